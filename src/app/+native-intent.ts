@@ -1,5 +1,8 @@
 import { isFreshStart } from '@/core/device/fresh-start';
 
-/** The link that once opened the app was for who was signed in then. */
+/**
+ * After a restart for a sign-out or a change of user, the launch link is ignored: it was meant for
+ * the previous user.
+ */
 export const redirectSystemPath = ({ path, initial }: { path: string; initial: boolean }) =>
   initial && isFreshStart ? '/' : path;

@@ -13,11 +13,11 @@ import type { useWriting } from './use-writing';
 
 type Props = {
   writing: Pick<ReturnType<typeof useWriting>, 'words' | 'hasFailed' | 'write' | 'send'>;
-  /** Whether the server answers at the moment. */
+  /** Whether the server is currently reachable. */
   available?: boolean;
   field: { 'aria-label': string; placeholder: string; maxLength?: number };
   button: { 'aria-label': string; icon: 'paper-plane' | 'arrow-up' };
-  /** Says that it could not be sent. */
+  /** The text shown when a send has failed. */
   failed: string;
   /** Stands above the field. */
   above?: ReactNode;

@@ -8,10 +8,10 @@ type PagedList = Pick<
   fetchNextPage: () => Promise<unknown>;
 };
 
-/** Brings the next page of a list, if there is one and it isn't on its way. */
+/** Fetches the next page of a list, if there is one and it isn't already loading. */
 export async function loadMore(list: PagedList): Promise<void> {
   if (!list.hasNextPage || list.isFetchingNextPage) return;
-  // The next page would break off a refresh that is running.
+  // Wait for a refetch in flight: fetching the next page would cancel it.
   if (list.isFetching) await list.refetch({ cancelRefetch: false });
   await list.fetchNextPage();
 }

@@ -13,7 +13,10 @@ type Props = {
   retry?: string;
 };
 
-/** That a list, or its next page, couldn't be read: in its place, or above what was loaded before. */
+/**
+ * The error for a list, or its next page, that failed to load: in place of the list, or above the
+ * loaded rows.
+ */
 export function NotRead({ list, text, retry = 'Reintentar' }: Props) {
   const readOn = () =>
     list.isFetchNextPageError ? loadMore(list) : list.refetch({ cancelRefetch: false });

@@ -8,30 +8,33 @@ export type Words = { text: string; photo?: PickedFile };
 
 type Line = { id: number };
 
-/** What members write to each other in one place, line by line, such as the comments of a post. */
+/**
+ * A list that members write to, such as a post's comments or a conversation. A "line" is one
+ * comment or message.
+ */
 export type Lines<Row extends Line, Page> = {
-  /** What people know one's own by, such as "Tu comentario". */
+  /** Names the user's line in alerts, such as "Tu comentario". */
   title: string;
-  /** Where the cache keeps the newest of them. */
+  /** The query key of the newest page. */
   key: QueryKey;
   read: () => Promise<Page>;
   linesOf: (page: Page) => Row[];
   withLine: (page: Page, line: Row) => Page;
   send: (words: Words) => Promise<Row | undefined>;
-  /** Whether a line is one's own, and says this. */
+  /** Whether a line is the user's own and has this content. */
   isIt: (line: Row, words: Words) => boolean;
 };
 
-/** The newest line that was known when something was sent, as long as nobody knows what became of it. */
+/** For each unconfirmed send, by its id: the id of the newest line known when it was sent. */
 const before = new Map<string, number>();
-/** Lines of which it is known what they came of. */
+/** Lines already matched to a send, as query key and line id. */
 const taken = new Set<string>();
 
 type Sending = { id: string; content: Words; result?: unknown };
 
 /**
- * Which lines have come of what was sent, by its id, also before the server has confirmed it. A line comes
- * of one thing only: the same words can be meant twice.
+ * Matches sends to listed lines, even before the server has confirmed them. Returns the lines by
+ * send id. A line matches only one send: the user may send the same text twice on purpose.
  */
 export function linesOfSent<Row extends Line>(
   { key, isIt }: Pick<Lines<Row, never>, 'key' | 'isIt'>,
@@ -51,15 +54,15 @@ export function linesOfSent<Row extends Line>(
   return found;
 }
 
-/** Nothing else has become this line. */
+/** Records that `line` is the result of the send `id`, so that no other send matches it. */
 export function settle(key: QueryKey, id: string, line: Line): void {
   before.delete(id);
   taken.add(`${key} ${line.id}`);
 }
 
 /**
- * Sends words, and shows them among the others. When the server doesn't confirm them, the lines tell
- * whether they are there all the same, at once and before they are sent again under the same `id`.
+ * Sends a comment or message and adds it to the cached list. If the request is unconfirmed, looks
+ * for it in the server's list: at once, and again before a retry with the same `id`.
  */
 export async function sendOnce<Row extends Line, Page>(
   lines: Lines<Row, Page>,
@@ -85,7 +88,7 @@ export async function sendOnce<Row extends Line, Page>(
   const line = await deliver();
   if (!line?.id) return undefined;
   settle(key, id, line);
-  // A read that is on its way may have begun too early.
+  // A fetch in flight may predate the send.
   await queryClient.cancelQueries({ queryKey: key });
   queryClient.setQueryData<Page>(key, (page) =>
     page && linesOf(page).every((one) => one.id !== line.id) ? withLine(page, line) : page,

@@ -10,19 +10,20 @@ import { linesOfSent, sendOnce, settle, type Lines, type Words } from './send-on
 const NOTHING: Words = { text: '' };
 
 /**
- * What somebody writes to others. On its way it stands among the lines that are `listed`, and the field is
- * free for the next; what failed comes back to the field as soon as that is free.
+ * The draft and pending sends of a composer. Sending clears the field for the next text; a failed
+ * send returns to the field as soon as that is empty. `listed` are the comments or messages loaded
+ * from the server.
  */
 export function useWriting<Row extends { id: number }, Page>(
   lines: Lines<Row, Page>,
   listed: Row[] | undefined,
 ) {
-  // Without the member in between, whom the app may learn of later than they write.
+  // Leaves out the user id in the middle of the key: it may still be unknown when typing starts.
   const place = `${lines.key[0]} ${lines.key.at(-1)}`;
   const { draft, setDraft, take } = useDraft(place, NOTHING);
   const { jobs, run, forget } = useJobs<Words>(place, lines.title);
 
-  // They may be there before their answer comes, or although that got lost.
+  // A send may be listed before its response arrives, or although the response was lost.
   const found = linesOfSent(lines, jobs, listed);
   const failed = jobs.filter(({ status }) => status === 'failed');
   const arrived = failed.find(({ id }) => found.has(id));
@@ -39,7 +40,7 @@ export function useWriting<Row extends { id: number }, Page>(
   return {
     words: back?.content ?? draft,
     hasFailed: !!back,
-    /** What isn't listed yet, the oldest first. */
+    /** The sends that aren't listed yet, oldest first. */
     underWay: jobs.filter((job) => job !== back && !found.has(job.id)),
     write: (change: Partial<Words>) => {
       if (back) forget(back);

@@ -2,7 +2,7 @@ import Constants, { ExecutionEnvironment } from 'expo-constants';
 
 import type { BuildSettings } from '../../app.config';
 
-/** What this build was told about itself; app.config.ts says where each setting comes from. */
+/** This build's settings; app.config.ts says where each comes from. */
 export const build = (Constants.expoConfig?.extra ?? {}) as Partial<BuildSettings>;
 
 /** The framework's preview app carries none of the native parts that a build of our own has. */

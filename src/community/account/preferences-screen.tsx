@@ -148,7 +148,7 @@ function OptionRow({ option, chosen, disabled, onChoose }: OptionProps) {
 const styles = (C: Tema) =>
   ({
     head: { gap: 12, paddingHorizontal: 16, paddingTop: 4 },
-    // It keeps its height, so that the rows stay where they are under the finger.
+    // The status line keeps its height, so that the rows don't move under the finger.
     state: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -38,7 +38,7 @@ export function DatosPerfil({ nombre, opcionesCuenta }: Props) {
       onRetry={query.refetch}
     />
   ) : (
-    // The app started without a connection, and goes on asking who is there.
+    // The app started offline, and keeps retrying to identify the user.
     !profile && <Vacio texto="Sin conexión. Tu perfil aparecerá en cuanto vuelva." />
   );
   if (!profile) {

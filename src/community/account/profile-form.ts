@@ -20,7 +20,10 @@ export const fieldsOf = (profile: PerfilPropio | undefined): ProfileFields => ({
   place: { lat: profile?.lat ?? null, lng: profile?.lng ?? null },
 });
 
-/** The entry as its form corrects it. The place goes along only when it is another than was `shown`. */
+/**
+ * Reads and writes the profile for its form. The coordinates are sent only if they differ from
+ * `shown`.
+ */
 export const profileRecord = (
   user: SignedInUser | null,
   shown: ProfileFields,
@@ -35,9 +38,9 @@ export const profileRecord = (
   },
 });
 
-/** It stands beside all that members do: whatever shows that is read again. */
+/** Refetches after a profile change: the profile appears beside all of the member's activity. */
 export function showProfile(): void {
   tellNews(true);
-  // Where the authors of posts work is read again so soon only for this.
+  // The queries of post authors have `news: 'never'`, so they are invalidated explicitly.
   void queryClient.invalidateQueries({ queryKey: ['directorio'] });
 }

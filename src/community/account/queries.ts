@@ -9,12 +9,12 @@ export const ownProfileQuery = (user: SignedInUser | null) =>
   queryOptions({
     queryKey: ['cuenta', 'perfil', user?.id],
     queryFn: perfil.ver,
-    // What members change of it is put in.
+    // The member's own edits update the cache directly.
     meta: { news: 'elsewhere' },
     enabled: !!user,
   });
 
-/** The member's standing in numbers. Its `id` tells which posts are theirs, so it can't be missing. */
+/** The member's counts. The `id` identifies their posts, so it is required. */
 export const socialSummaryQuery = (user: SignedInUser | null) =>
   queryOptions({
     queryKey: ['cuenta', 'social', user?.id],

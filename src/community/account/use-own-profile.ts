@@ -58,7 +58,7 @@ export function useOwnProfile(closeEditor: () => void) {
   return {
     query,
     form,
-    /** Somewhere else than the profile says. */
+    /** Whether the form has an unsaved location. */
     isMoved: form.fields.place !== shown.place,
     busy: busy || form.saving,
     uploadPicture,

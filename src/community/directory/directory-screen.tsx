@@ -139,7 +139,7 @@ export function Directorio() {
   );
 }
 
-/** Outside the screen, so that the rows stay the same ones until other pages come. */
+/** Defined outside the screen, so that the rows keep their identity until the pages change. */
 const rowsAndTotal = ({ pages }: { pages: PaginaComunidad<MiembroDirectorio>[] }) => ({
   rows: pages.flatMap(({ items }) => items),
   total: pages[0]!.total,

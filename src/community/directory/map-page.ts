@@ -31,7 +31,7 @@ const LIBRARY = '<!-- map library -->';
 /** The page with the map library, which ships as a file of its own, in its place. */
 export const mapPage = (library: string): string => MAPA_HTML.replace(LIBRARY, () => library);
 
-/** What the page said. A text that it can't have sent says nothing. */
+/** Parses a message from the map page. Invalid JSON gives an empty message. */
 export function readMessage(text: string): { tipo?: string; slug?: string } {
   try {
     return JSON.parse(text) ?? {};
@@ -41,9 +41,9 @@ export function readMessage(text: string): { tipo?: string; slug?: string } {
 }
 
 /**
- * The map is a page of its own. It hears the data of `datosMapa` as messages and says `listo` once
- * it shows them, `fallo` when it can't, and `perfil` for the member whose profile was asked for.
- * Whatever members wrote about themselves enters it as text, never as markup.
+ * The map's HTML page. It receives the data of `datosMapa` as messages, and posts `listo` once it
+ * shows them, `fallo` when it can't, and `perfil` when the user asks for a member's profile.
+ * Members' own texts are inserted as text, never as markup.
  */
 export const MAPA_HTML = `<!doctype html>
 <html lang="es">

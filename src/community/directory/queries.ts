@@ -24,7 +24,7 @@ export const directoryQuery = (
     initialPageParam: 1,
     meta: { news: 'elsewhere later' },
     getNextPageParam: nextPageOf,
-    // The map keeps the last members while the next ones are on their way.
+    // The map keeps the previous members while the next ones load.
     placeholderData: keepPreviousData,
   });
 

@@ -57,7 +57,7 @@ export async function fetchFeed(
   return { ...posts, items: posts.items.map(readPost) };
 }
 
-/** Likes or unlikes: the server decides which, and its answer tells. */
+/** Toggles the like on the server, and returns the resulting state. */
 export async function toggleLike(postId: number) {
   const { data: body } = await api.post(path`/admin/feed/${postId}/like`);
   const { liked, liked_by_me, likes_count = 0 } = recordIn(body);
@@ -65,8 +65,8 @@ export async function toggleLike(postId: number) {
 }
 
 /**
- * Leaves a post liked or not, whatever it was before on the server: it may have been liked from another
- * phone, or by a first try that nobody confirmed.
+ * Sets the like to `liked`, toggling twice if needed: the post may have been liked from another
+ * phone, or by an unconfirmed earlier attempt.
  */
 export async function setLike(postId: number, liked: boolean): Promise<void> {
   const send = async () => {
@@ -77,7 +77,7 @@ export async function setLike(postId: number, liked: boolean): Promise<void> {
   changePost(postId, { liked_by_me: liked, likes_count });
 }
 
-/** Shows what is known of a post by now wherever it is listed. */
+/** Updates a post in every cached list. */
 export const changePost = (id: number, known: Partial<Publicacion>): void =>
   putRecord<Publicacion>(['feed'], id, (post) => ({ ...post, ...known }));
 
@@ -109,7 +109,7 @@ export async function deletePost(postId: number): Promise<void> {
   putRecord(['feed'], postId, () => null);
 }
 
-/** Publishes a post. It resolves to what the server keeps of it. */
+/** Publishes a post, and resolves to the stored post. */
 export async function createPost(uri: string, caption: string): Promise<Publicacion> {
   const name = uri.split('/').at(-1) || `foto-${Date.now()}.jpg`;
   const type = name.split('.').at(-1)?.toLowerCase() === 'png' ? 'image/png' : 'image/jpeg';

@@ -5,7 +5,10 @@ import { queryClient } from '@/core/query/query-client';
 import { addComment, changePost, fetchComments, type Comentario } from './api';
 import { commentsQuery } from './queries';
 
-/** What is said about a post. Others may say the same: one's own go by the name as well. */
+/**
+ * The comments of a post, for `useWriting`. A sent comment is matched by text and author's name,
+ * since others may write the same text.
+ */
 export const commentLines = (
   postId: number,
   ownName: string,

@@ -78,7 +78,7 @@ export function Comentarios({ id }: { id: number }) {
 type Shown = Pick<Comentario, 'author' | 'body'> &
   (
     | Pick<Comentario, 'created_at'>
-    | { /** What has become of one that isn't there yet. */ state: string }
+    | { /** The status of a comment that isn't stored yet. */ state: string }
   );
 
 function Comment({ comment }: { comment: Shown }) {

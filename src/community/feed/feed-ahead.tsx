@@ -6,7 +6,10 @@ import { useAuth } from '@/core/session/auth-provider';
 
 import { feedQuery } from './queries';
 
-/** Asks for the feed while the app still learns who is there, and no screen stands yet. Draws nothing. */
+/**
+ * Prefetches the feed while the user's profile is still loading, before any screen is mounted.
+ * Renders nothing.
+ */
 export function FeedAhead() {
   const { token, isLoading } = useAuth();
   const cache = useQueryClient();

@@ -3,16 +3,16 @@ import { queryClient } from '@/core/query/query-client';
 import type { Publicacion } from './api';
 import { feedQuery } from './queries';
 
-/** One list of what the pages hold. New posts push others onto the next page, where they come again. */
+/** Flattens the pages without duplicates: new posts push older ones onto the next page. */
 export function uniqueFeedItems(pages: { items: Publicacion[] }[]): Publicacion[] {
   const seen = new Set<number>();
   return pages.flatMap(({ items }) => items).filter(({ id }) => !seen.has(id) && seen.add(id));
 }
 
-/** The lists of posts are read again when somebody comes back to them, or at once where they are looked at. */
+/** Invalidates all lists of posts. Visible ones refetch now, the others when the user returns. */
 export const readPostsAgain = () => queryClient.invalidateQueries({ queryKey: ['feed'] });
 
-/** Shows a new post at the top of the feed, as far as the server told of it. */
+/** Puts a new post at the top of the cached feed, if the response included it, and refetches. */
 export function showPublished(post: Partial<Publicacion> | undefined): void {
   queryClient.setQueryData(feedQuery.queryKey, (held) => {
     const [first, ...others] = held?.pages ?? [];

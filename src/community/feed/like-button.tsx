@@ -3,7 +3,7 @@ import { useJobs } from '@/core/ui/use-jobs';
 import { setLike, type Publicacion } from './api';
 import { PostAction } from './post-action';
 
-/** The heart answers at once, and goes back when that could not be stored. */
+/** The heart changes at once, and reverts if the request fails. */
 export function LikeButton({ post }: { post: Publicacion }) {
   const { id, liked_by_me, likes_count } = post;
   const { content: liked = liked_by_me, run } = useJobs<boolean>(`like of ${id}`, 'Tu «Me gusta»');

@@ -27,7 +27,7 @@ export function OwnPostOptions({ id }: { id: number }) {
       color={C.muted}
       disabled={busy}
       onPress={() => void remove()}
-      // It is larger for a finger than to the eye.
+      // The touch target is larger than the icon.
       style={{ margin: -10 }}
     />
   );

@@ -41,13 +41,13 @@ export function Publicar() {
   const goBack = useGoBack();
   const { isFocused } = useNavigation();
   const { user } = useAuth();
-  // Somebody who didn't wait is already back.
+  // The user may have left before the save finished.
   const close = () => (isFocused() ? goBack() : undefined);
   const { fields, set, saving: publishing, save } = useKeptForm(newPostForm(close));
   // Discards the draft without navigating. `forgetsOnLeave` would keep it: the feed subscribes to it, too.
   const { close: discard } = useKeptForm(newPostForm());
   useForgetOnLeave(discard);
-  // It stays in a screen that closes, until that is out of sight.
+  // Keeps the sent post visible while the screen closes, after the draft is cleared.
   const [sent, setSent] = useState<typeof fields>();
   const { photo, text } = sent ?? fields;
   const choice = useOneAtATime();
@@ -76,7 +76,8 @@ export function Publicar() {
     });
     if (saved) showPublished(published);
     else setSent(undefined);
-    // The feed shows it, too, but only this screen says what became of it.
+    // The feed subscribes to the draft too, so `left` alone doesn't show that the user left this
+    // screen.
     const isGone = left || !isFocused();
     if (failure) tellNotSaved('Error al publicar', whyNotPublished(failure), isGone && TITLE);
   };

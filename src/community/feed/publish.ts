@@ -9,14 +9,14 @@ import { fetchFeed, type Publicacion } from './api';
 
 type NewPost = { photo?: string; text: string };
 
-/** What is written for a new post. The feed shows it, too, while it is being published. */
+/** The draft of a new post. The feed also shows it while it is being published. */
 export const newPostForm = (onClose = () => {}): KeptForm<NewPost> => ({
   place: 'new post',
   start: { text: '' },
   onClose,
 });
 
-/** Makes a post, and only once when the server doesn't confirm it. */
+/** Creates a post, without a duplicate if the response is lost. */
 export const postOnce = (
   caption: string,
   author: number,
@@ -24,7 +24,7 @@ export const postOnce = (
 ): Promise<Partial<Publicacion>> =>
   makeOnce({
     kind: 'post',
-    // A photo may have no words, and something has to tell it from nothing.
+    // The caption may be empty, so the author is matched too.
     sent: { caption, author: { person_id: author } },
     make,
     list: async () => (await fetchFeed(1, author)).items,
@@ -41,7 +41,7 @@ export function whyNotPublished(failure: unknown): string {
   return obstacleOf(failure) || message || 'No se pudo publicar. Intenta de nuevo.';
 }
 
-/** Some refusals come as a list of messages, or as one for each field. */
+/** Flattens an error message, which may be a list or have one entry for each field. */
 function wordsOf(message: unknown): string {
   if (typeof message === 'string' || typeof message === 'number') return String(message).trim();
   if (typeof message !== 'object' || message === null) return '';

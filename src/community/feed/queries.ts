@@ -5,7 +5,9 @@ import { nextPageOf } from '@/community/pages';
 
 import { fetchComments, fetchFeed, type Publicacion } from './api';
 
-/** Many pages, which nobody wants to wait for after a like: what is done to a post is put into them. */
+/**
+ * Refetching many pages after a like would be slow, so changes to a post update the cache directly.
+ */
 const POSTS = { news: 'elsewhere later' } as const;
 
 /** The posts of everybody. */
@@ -36,7 +38,7 @@ export const commentsQuery = (postId: number) =>
 
 const FIVE_MINUTES = 300_000;
 
-/** The directory's row of a post's author, for what the post itself doesn't tell of them. */
+/** The directory row of a post's author, for the details that the post lacks. */
 export const authorQuery = ({ person_id, name }: Publicacion['author']) =>
   queryOptions({
     queryKey: ['directorio', 'autor', person_id, name],

@@ -22,7 +22,7 @@ type ContactList = {
 type Attachment = { id: number; file_type: string; path: string };
 
 export type MensajeDirecto = {
-  /** Grows with time. */
+  /** Newer messages have higher ids. */
   id: number;
   outgoing_person_id: number | string;
   message?: string | null;
@@ -63,12 +63,12 @@ export const mensajes = {
     const { data } = await api.get(path`/velmora/mensajes/${person}`, { params });
     const page = dataOf<HiloMensajes>(data);
     const messages = recordsOf<MensajeDirecto>(page.messages);
-    // Only an empty list says that nothing was written yet. Any other would empty the screen.
+    // Only an empty list means "no messages yet". A malformed one must not empty the screen.
     if (!messages.length && page.messages?.length !== 0) throw new OddAnswer();
     return { ...page, messages };
   },
 
-  /** The message as the server keeps it, where its answer has it. */
+  /** Sends a message. Resolves to the stored message, if the response includes it. */
   async enviar(
     person: number,
     text: string,

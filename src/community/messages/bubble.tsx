@@ -17,7 +17,7 @@ export type Shown = Pick<MensajeDirecto, 'message' | 'attachments'> & { created_
 type Props = {
   message: Shown;
   isOwn: boolean;
-  /** What has become of one that isn't there yet, in place of its time. */
+  /** The status of a message that isn't stored yet, shown in place of its time. */
   state?: string;
   onPhoto: (url: string) => void;
 };

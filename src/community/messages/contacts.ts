@@ -17,7 +17,7 @@ export function lastLine({ last_message: last }: ContactoMensajes): string {
   return `${last.is_from_me ? 'Tú: ' : ''}${last.message || 'Archivo adjunto'}`;
 }
 
-/** Whether a conversation still ends with this message, as far as the list of them knows. */
+/** Whether a message is the last one that the contact list shows for its conversation. */
 export const isLast = (
   { last_message: last }: ContactoMensajes,
   { message }: MensajeDirecto,

@@ -38,16 +38,16 @@ export function Conversacion({ id: other, nombre }: Props) {
   const thread = useThread(other);
   const name = thread.participants?.[other]?.name || nombre;
   const writing = useWriting(linesWith(user?.id, other, name), thread.messages);
-  // It tells who one is, which doesn't change: messages that arrive are no reason to read it again.
+  // Needed for the user's own person id, which doesn't change, so it is fetched only if not cached.
   const contacts = useQuery({
     ...contactsQuery(user?.id),
     enabled: ({ state }) => !state.data,
   });
-  // The session knows it too, should the list not tell.
+  // Falls back to the session's person id.
   const me = contacts.isPending ? null : (contacts.data?.person_id ?? personIdOf(user));
 
-  // The server takes a message for read once it has handed it out, and the list of conversations
-  // shows which ones aren't.
+  // The server marks messages as read when they are fetched, so the contact list's unread count and
+  // last message may be stale.
   const row = contacts.data?.data.find(({ person_id }) => person_id === other);
   const newest = thread.messages?.[0];
   const isOld = !!row && !!newest && (row.unread_count > 0 || !isLast(row, newest));

@@ -3,7 +3,7 @@ import type { Lines } from '@/community/send-once';
 import { mensajes, photosOf, type HiloMensajes, type MensajeDirecto } from './api';
 import { threadQuery } from './queries';
 
-/** What somebody and another member write to each other. */
+/** The user's conversation with another member, for `useWriting`. */
 export const linesWith = (
   userId: number | undefined,
   other: number,

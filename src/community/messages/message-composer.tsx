@@ -13,7 +13,7 @@ import { elegirFoto } from './choose-photo';
 
 type Props = {
   writing: ReturnType<typeof useWriting>;
-  /** Whether the server answers at the moment. */
+  /** Whether the server is currently reachable. */
   available: boolean;
 };
 

@@ -14,9 +14,9 @@ type Props = {
   ref: Ref<FlatList>;
   /** The newest first. */
   messages: MensajeDirecto[];
-  /** One's own that aren't among them yet, the oldest first. */
+  /** The user's sends that aren't in `messages` yet, oldest first. */
   underWay: Job<Words>[];
-  /** Whose messages stand at the right. */
+  /** The user's person id: their messages are on the right. */
   me: number;
   hasOlder: boolean;
   older: 'idle' | 'loading' | 'failed';
@@ -74,7 +74,7 @@ export function MessageList(props: Props) {
   );
 }
 
-/** As it will be listed. */
+/** A pending send in the shape of a listed message. */
 const messageOf = ({ content: { text, photo } }: Job<Words>): Shown => ({
   message: text.trim(),
   attachments: photo && [{ id: 0, file_type: 'image', path: photo.uri }],

@@ -26,7 +26,7 @@ export function Mensajes() {
   const { top } = useSafeAreaInsets();
   const { user } = useAuth();
   const [search, setSearch] = useState('');
-  // Only what is read here draws the list again.
+  // Only the properties read here re-render the list.
   const { data, isError, refetch } = useQuery(contactsQuery(user?.id));
 
   return (
@@ -46,7 +46,7 @@ export function Mensajes() {
           keyExtractor={({ person_id }) => String(person_id)}
           renderItem={({ item }) => <ContactRow contact={item} />}
           refreshControl={<Recargar actualizar={() => refetch()} />}
-          // Who has just written comes to the top, where one must see them.
+          // A member who has just written moves to the top, and must be visible there.
           maintainVisibleContentPosition={{ disabled: true }}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { mensajes } from './api';
 
-/** The members one can write to. The list and every conversation share one answer. */
+/** The members the user can write to. The list and every conversation share this query. */
 export const contactsQuery = (userId: number | undefined) =>
   queryOptions({ queryKey: ['mensajes', userId, 'contactos'], queryFn: mensajes.contactos });
 
@@ -20,6 +20,6 @@ export const threadQuery = (userId: number | undefined, other: number) =>
     queryKey: ['mensajes', userId, other],
     queryFn: () => mensajes.leer(other),
     refetchInterval: 3000,
-    // A message just announced must not wait for the first round.
+    // Refetch on opening, so that a message just notified doesn't wait for the first poll.
     staleTime: 0,
   });

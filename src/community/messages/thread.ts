@@ -2,23 +2,23 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 
 import type { HiloMensajes, MensajeDirecto } from './api';
 
-/** The part of a conversation that is held here. It has no gaps. */
+/** The loaded part of a conversation. It has no gaps. */
 export type Thread = {
   /** The newest first. */
   messages: MensajeDirecto[];
-  /** The cursor of the page before the oldest of them; null when that is the first ever written. */
+  /** The cursor of the next older page; null when the first message ever is loaded. */
   olderCursor: number | null;
 };
 
 export const EMPTY_THREAD: Thread = { messages: [], olderCursor: null };
 
 /**
- * Takes in the newest page. Messages that it no longer reaches stay, as long as it goes on where
- * the held ones end. After a long absence it may not, and then the conversation begins anew with it.
+ * Merges the newest page into a thread. Older messages are kept if the page overlaps the loaded
+ * ones. Otherwise there may be a gap, so the thread restarts from this page.
  */
 export function withNewestPage(thread: Thread, page: HiloMensajes): Thread {
   const known = new Map(thread.messages.map((message) => [message.id, message]));
-  // What is as before stays the same object, so that nobody draws it again.
+  // Unchanged messages keep their identity, to avoid a re-render.
   const newest = newestFirst(page).map((m) => replaceEqualDeep(known.get(m.id), m));
   const limit = newest.at(-1)?.id ?? Infinity;
   const touches = !!thread.messages[0] && thread.messages[0].id >= limit;
@@ -27,7 +27,7 @@ export function withNewestPage(thread: Thread, page: HiloMensajes): Thread {
   return { messages: [...newest, ...older], olderCursor: thread.olderCursor };
 }
 
-/** Takes in the page that was asked for with a cursor, unless the conversation began anew since. */
+/** Appends the page fetched with `cursor`, unless the thread's cursor has changed since. */
 export function withOlderPage(thread: Thread, page: HiloMensajes, cursor: number): Thread {
   if (thread.olderCursor !== cursor) return thread;
   const limit = thread.messages.at(-1)?.id ?? Infinity;

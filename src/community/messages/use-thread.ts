@@ -7,14 +7,17 @@ import { mensajes, type HiloMensajes } from './api';
 import { threadQuery } from './queries';
 import { withOlderPage, withNewestPage, EMPTY_THREAD } from './thread';
 
-/** A conversation: its newest page, read every three seconds, and the older ones one asked for. */
+/**
+ * A conversation: its newest page, polled every three seconds, and the older pages loaded on
+ * demand.
+ */
 export function useThread(other: number) {
   const { user } = useAuth();
   const [thread, setThread] = useState(EMPTY_THREAD);
   const [included, setIncluded] = useState<HiloMensajes>();
   const [older, setOlder] = useState<'idle' | 'loading' | 'failed'>('idle');
 
-  // Only what is read here draws the screen again, so a poll without news draws nothing.
+  // Only the properties read here cause a re-render, so a poll without changes causes none.
   const { data, isSuccess, errorUpdateCount, refetch } = useQuery(threadQuery(user?.id, other));
   if (data && data !== included) {
     setIncluded(data);
@@ -37,9 +40,9 @@ export function useThread(other: number) {
   return {
     messages: data && thread.messages,
     participants: data?.participants,
-    /** Whether the server answered the last time it was asked. */
+    /** Whether the last fetch succeeded. */
     answers: isSuccess,
-    /** Nothing could be read yet. The polls go on, and would make this flicker as an error flag. */
+    /** No fetch has succeeded yet. `isError` would flicker with each poll. */
     failed: !data && errorUpdateCount > 0,
     retry: refetch,
     hasOlder: thread.olderCursor !== null,

@@ -28,7 +28,7 @@ export function Notificaciones() {
   const [page, setPage] = useState(1);
   const { data, isError, refetch } = useNotifications(page);
   const { running, run } = useJobs('notifications', 'Notificaciones');
-  // The first page tells it too, while another one is on its way or doesn't come.
+  // The first page gives the page count while another page is loading or has failed.
   const first = useNotifications(1).data;
   const pages = (data ?? first)?.meta.last_page ?? 1;
 
@@ -37,7 +37,7 @@ export function Notificaciones() {
       whyNot: 'Revisa tu conexión.',
       open: () => router.navigate('/notificaciones'),
     });
-    // Who has left stays where they are, and whoever tapped again still gets one screen.
+    // Don't navigate if the user has left, or if an earlier tap has already opened a screen.
     if (!isRead || !navigation.isFocused()) return;
     if (tipo === 'mensaje') {
       router.navigate({ pathname: '/mensajes/[id]', params: { id: destino_id } });

@@ -1,8 +1,8 @@
 import type { PaginaRanking, PuestoRanking } from './api';
 
 /**
- * One list of what the pages hold. Who moves while the pages load may come twice: the first place
- * stays, with what was read last.
+ * Flattens the pages. A member whose rank changes between pages may come twice: they keep their
+ * first position, with the latest data.
  */
 export function entriesOf(pages: Pick<PaginaRanking, 'data'>[]): PuestoRanking[] {
   const byPerson = new Map<number, PuestoRanking>();

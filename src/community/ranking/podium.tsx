@@ -23,7 +23,7 @@ const STEPS = [
 
 type Props = { winners: PuestoRanking[]; onOpen: (slug: string) => void };
 
-/** Up to three winners on their steps. Who shares a place gets the same step, colour and medal. */
+/** Up to three winners on their steps. Tied members get the same step, colour and medal. */
 export function Podium({ winners, onOpen }: Props) {
   const { C, st } = useThemeStyles(styles);
   return (
@@ -108,7 +108,7 @@ const styles = (C: Tema) =>
       borderColor: C.bg,
     },
     medalText: { fontSize: 13, lineHeight: 17, fontWeight: '700', color: '#241A08' },
-    // Room for two lines, so that who shares a place stands equally high.
+    // Room for two lines, so that tied members stand equally high.
     nameLines: { alignSelf: 'stretch', height: 44, justifyContent: 'center' },
     name: { fontSize: 14, lineHeight: 18, fontWeight: '600', textAlign: 'center', color: C.text },
     championName: { fontSize: 16, lineHeight: 20, fontWeight: '700' },

@@ -3,7 +3,9 @@ const every = (ms: number) => (update: () => void) => {
   return () => clearInterval(timer);
 };
 
-/** For `useSyncExternalStore`: what a screen says of the time keeps up with it. */
+/**
+ * A subscription for `useSyncExternalStore` that fires every minute, to keep shown times current.
+ */
 export const everyMinute = every(60_000);
-/** The same for a clock that runs on the screen. */
+/** A subscription that fires every second, for a running clock. */
 export const everySecond = every(1000);

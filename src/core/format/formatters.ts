@@ -43,7 +43,9 @@ export const deviceZone = (): string => dateFormatter().resolvedOptions().timeZo
 /** "America/New_York" as people write it. */
 export const zoneName = (zone: string): string => zone.replaceAll('_', ' ');
 
-/** Tells whether the device has travelled: how far its clock is from UTC in winter and in summer. */
+/**
+ * The device's UTC offsets in January and July, in minutes. Used to detect a change of time zone.
+ */
 const clockOffsets = () => [0, 6].map((month) => new Date(2025, month).getTimezoneOffset());
 
 /** A date with its time, as the device's own language writes both. */

@@ -12,12 +12,12 @@ export function useRouteTexts(): Partial<Record<string, string>> {
 }
 
 /**
- * What the route names by a number, such as `/post/12`. Anything else names nothing: the screen says
- * that it wasn't found, and asks the server for nothing.
+ * The numeric id in a route such as `/post/12`. Undefined for anything else: the screen then shows
+ * "not found" and sends no request.
  */
 export const useRouteId = (name = 'id'): number | undefined => idIn(useRouteTexts()[name]);
 
-/** The id that a text holds. They are whole numbers from 1. */
+/** Parses an id: a whole number from 1. */
 export function idIn(text = ''): number | undefined {
   const id = /^\d+$/.test(text) ? Number(text) : 0;
   return id > 0 && Number.isSafeInteger(id) ? id : undefined;

@@ -3,12 +3,15 @@ import { createContext, use, type PropsWithChildren } from 'react';
 
 import { useForeground } from '@/core/device/foreground';
 
-/** Whether people can see this screen. What stands beside the screens is always there. */
+/** Whether the user can see this screen. Always true outside the screens. */
 const InFrontContext = createContext(true);
 
 export const useInFront = (): boolean => use(InFrontContext);
 
-/** The same, whether or not the app itself is left. */
+/**
+ * Whether this screen has the navigation focus, even if it is covered or the app is in the
+ * background.
+ */
 const FocusedContext = createContext(true);
 
 export const useFocusedScreen = (): boolean => use(FocusedContext);
@@ -18,7 +21,7 @@ type Props = PropsWithChildren<{
   covered?: boolean;
 }>;
 
-/** Stands around each screen, so that all in it learn from one place whether it is looked at. */
+/** Wraps each screen, and provides `useInFront` and `useFocusedScreen` to its content. */
 export function InFrontProvider({ covered = false, children }: Props) {
   const focused = useIsFocused();
   const foreground = useForeground();

@@ -1,6 +1,6 @@
 /**
- * Whether a phone's notification is for the firm's staff. The members' say in Spanish what they are about
- * (`tipo`), the firm's in English.
+ * Whether a push notification is for the firm's staff. Members' notifications have a `tipo`; the
+ * firm's have English keys.
  */
 export const isForStaff = (data: Record<string, unknown>): boolean =>
   !data.tipo && !!(data.entity_type || data.action || data.type);

@@ -7,7 +7,7 @@ export type Aviso = {
   id: number;
   /** "mensaje" and "orden" lead somewhere; other kinds are only read. */
   tipo: string;
-  /** Who wrote the message, or the workshop's job. */
+  /** The id of the message's sender, or of the workshop's order. */
   destino_id: number;
   titulo: string;
   texto: string;

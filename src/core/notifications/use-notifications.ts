@@ -17,19 +17,22 @@ const notificationsQuery = (userId: number | undefined, page: number) =>
       return notifications;
     },
     refetchInterval: EVERY,
-    // Whoever comes back to a bell hears at once of what has happened elsewhere.
+    // Refetch whenever the user returns to a screen with the bell.
     staleTime: 0,
   });
 
 let newest: number | undefined;
 
-/** A notification tells of something that happened elsewhere: what the app shows may be older. */
+/** A new notification means that something changed on the server, so cached data is refetched. */
 function listen(id = 0): void {
   if (newest !== undefined && id > newest) tellNews(true);
   newest = id;
 }
 
-/** One page of the member's notifications, read again and again. The bell and the notifications screen share the first. */
+/**
+ * One page of the member's notifications, polled. The bell and the notifications screen share the
+ * first page.
+ */
 export function useNotifications(page: number) {
   const { token, user } = useAuth();
   return useQuery({ ...notificationsQuery(user?.id, page), enabled: !!token });

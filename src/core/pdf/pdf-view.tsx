@@ -18,7 +18,7 @@ type Props = {
   onHeight?: (height: number) => void;
   /** The file can't be shown, or not all of it; or nothing can, because the viewer itself is missing. */
   onFail?: (missing: 'file' | 'viewer') => void;
-  /** What it is, for people who can't see it. */
+  /** The label for screen readers. */
   label: string;
   spinnerColor?: string;
   style?: StyleProp<ViewStyle>;

@@ -2,7 +2,10 @@ import { createContext, use } from 'react';
 
 import type { Language } from './types';
 
-/** The member's language. Each label reads it here: there are too many to ask the preferences. */
+/**
+ * The member's language. A context, because there are too many labels for each to subscribe to the
+ * preferences query.
+ */
 export const LanguageContext = createContext<Language>('es');
 
 /** True around what exists only in Spanish: a few words in English among it would look like a fault. */

@@ -13,7 +13,10 @@ import type { Preferencias } from './types';
 /** The phone's own zone. */
 export const zonaDispositivo = deviceZone;
 
-/** Until the member's own are there. The phone takes its time to tell its zone: few screens ask. */
+/**
+ * Used until the member's preferences load. The zone is a getter: it is slow to look up, and few
+ * screens need it.
+ */
 const DEFAULTS: Preferencias = {
   idioma: 'es',
   get zona_horaria() {
@@ -26,7 +29,7 @@ const preferencesQuery = (userId: number | undefined) =>
     queryKey: ['cuenta', 'preferencias', userId],
     queryFn: async (): Promise<Preferencias | null> =>
       dataOrNull((await api.get('/taller/preferencias')).data),
-    // What members change of them is put in.
+    // The member's own edits update the cache directly.
     meta: { news: 'elsewhere later' },
   });
 
@@ -49,17 +52,18 @@ export function usePreferencias() {
   const enabled = !!token && user?.id != null;
   const query = useQuery({ ...preferencesQuery(user?.id), enabled }, queryClient);
   const preferencias = query.data ?? DEFAULTS;
-  // A start without connection leaves the user unknown: nothing loads by itself then, but a retry does.
+  // After an offline start the user is unknown and the query is disabled. Report an error, so that
+  // screens offer a retry.
   const stuck = !!token && user?.id == null && !query.data;
 
-  // Each property of the query that is read here draws all readers again when it changes.
+  // Every query property read here re-renders all users of this hook when it changes.
   return {
     isPending: query.isPending && !stuck,
     isError: query.isLoadingError || stuck,
     refetch: query.refetch,
     preferencias,
     t: (es: string, en: string) => (preferencias.idioma === 'en' ? en : es),
-    /** Saves some of them, and leaves the others as they are by now. */
+    /** Saves the given preferences. The others keep their current values on the server. */
     guardar: (changed: Partial<Preferencias>) =>
       changeRecord(preferencesRecord(user?.id), changed, preferencias),
   };

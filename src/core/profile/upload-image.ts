@@ -6,7 +6,7 @@ import { choosePictures } from '@/core/ui/choose-pictures';
 
 const LARGEST = 10 * 1024 * 1024;
 
-/** Holds a picture that was chosen, so that another try goes on with it. */
+/** Holds the chosen picture, so that a retry doesn't ask for it again. */
 export type ChosenImage = {
   image?: PickedFile;
   /** The body of the response, once the upload has succeeded. */
@@ -14,9 +14,9 @@ export type ChosenImage = {
 };
 
 /**
- * Lets the member choose a picture, cut to the given width and height, and uploads it to a path of
- * the server. False when there was nothing to upload: access refused, or nothing chosen. Should no answer
- * come, `look` tells by the address of the picture that is there whether it is another one by then.
+ * Lets the member choose a picture, cropped to `aspect`, and uploads it to `path`. Resolves to
+ * false if access was denied or nothing was chosen. `look` fetches the current picture's URL: an
+ * unconfirmed upload counts as done if that URL has changed.
  */
 export async function subirImagen(
   path: string,

@@ -6,7 +6,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { Layer } from '@/core/ui/layer';
 
-/** Covers the app while the session ends, which takes some seconds on a bad line. */
+/** Covers the app while the session ends, which takes some seconds on a slow connection. */
 export function LeavingLayer() {
   const { C, st } = useThemeStyles(styles);
   const { t } = usePreferencias();

@@ -17,7 +17,8 @@ import { RetryText } from '@/core/ui/retry-text';
 
 import { ThemedNavigator } from './themed-navigator';
 
-// In a browser another site's sign-in page has a window of its own, which ends where it comes back.
+// In a browser, another site's sign-in page opens in a popup, which this closes when it returns to
+// the app.
 endSignInPage();
 forgetLateStepsBack();
 

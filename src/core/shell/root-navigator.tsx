@@ -48,7 +48,8 @@ export function RootNavigator() {
         contentStyle: { backgroundColor: C.bg },
         ...coveredScreens,
       }}
-      // Until the guard has moved on, a screen that needs a session stays empty and asks nothing.
+      // Until the guard has redirected, a screen that needs a session stays empty and sends no
+      // requests.
       screenLayout={({ route, children }) => (
         <InFrontProvider>
           <CoverableScreen>

@@ -1,6 +1,9 @@
 type Timing = { rnStartupTiming?: { initializeRuntimeStart?: number | null } };
 
-/** Longer ago than this, the script was there before the app was opened: a notification had started it. */
+/**
+ * The longest plausible startup, in ms. Beyond it, a notification had started the script before the
+ * app was opened.
+ */
 const LONGEST_START = 10_000;
 
 /** How long ago the app was opened, in milliseconds: its script takes a while to load. */

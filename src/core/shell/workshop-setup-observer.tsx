@@ -12,7 +12,7 @@ export function ConfigurarNegocioObserver() {
   const { data: taller } = useTallerPropio({ enabled: !isLoading, refetchInterval: 30_000 });
   const route = usePathname();
   const router = useRouter();
-  /** The person and the workshop that have been there already, since the last sign-out. */
+  /** The user and workshop already taken to the setup since the last sign-out. */
   const attended = useRef<string | null>(null);
 
   const id = taller?.workstation_id;

@@ -92,7 +92,7 @@ type CardProps = {
   description: string;
   chosen: boolean;
   disabled: boolean;
-  /** The line above the cards may be out of sight. */
+  /** Shown on the card too, since the status line above the cards may be scrolled out of sight. */
   saving: boolean;
   wide: boolean;
   onPress: () => void;

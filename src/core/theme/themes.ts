@@ -139,7 +139,7 @@ export const TEMAS: Record<ThemeId, Tema> = {
   },
 };
 
-/** What the firm's half wears, which has its own black and white, where it shares the members' kit. */
+/** The theme of shared components in the firm's half, which has its own black and white. */
 export const FIRM_THEME: Tema = {
   ...TEMAS.original,
   card: '#121212',

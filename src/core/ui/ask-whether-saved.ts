@@ -1,7 +1,7 @@
 import type { Doubt } from '@/core/api/make-once';
 import { askYesOrNo } from '@/core/device/dialogs';
 
-/** Asks a member about something that the server never confirmed. */
+/** Asks the member whether a record that the server never confirmed is already saved. */
 export const askWhetherSaved = ({
   what,
   isThere,

@@ -20,10 +20,13 @@ import { SavingContext } from './saving-context';
 type Props = {
   title: string;
   onPress: () => void;
-  /** What it is to the screen: its one main action, another way, a small extra, or a loss. */
+  /**
+   * The button's role: the screen's main action, an alternative, a small extra, or a destructive
+   * action.
+   */
   kind?: 'primary' | 'secondary' | 'quiet' | 'danger';
   icon?: IconName;
-  /** A spinner turns in it, and it rests. Its size stays. */
+  /** Shows a spinner and disables the button, which keeps its size. */
   busy?: boolean;
   disabled?: boolean;
   /** For bars and rows. */
@@ -33,7 +36,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A button with a text, shown as given. In a form that is being saved it rests like the fields. */
+/** A button with a text, shown as given. It is disabled while the form around it is being saved. */
 export function Button(props: Props) {
   const { title, onPress, kind = 'primary', icon, small = false, label = title, style } = props;
   const { busy = false, disabled = false } = props;

@@ -33,7 +33,7 @@ export class ErrorBoundary extends Component<BoundaryProps> {
   }
 }
 
-/** How a part of the app says that something in it broke. The members' way, unless told otherwise. */
+/** The view shown for a crashed screen or sheet. Defaults to that of the members' half. */
 export const FailureViewContext = createContext<ComponentType<FailureViewProps>>(FailureView);
 
 /** Around each screen, tab and sheet: when it breaks it says so, and can be tried again. */

@@ -8,7 +8,7 @@ import { Button } from './button';
 import { RetryMessage } from './states';
 
 export type FailureViewProps = {
-  /** Draws the broken part anew, from fresh answers. */
+  /** Refetches, and renders the crashed part again. */
   onRetry: () => Promise<unknown>;
   /** Given where the broken part covers others. */
   onClose?: () => void;

@@ -6,7 +6,7 @@ import type { Tema } from '@/core/theme/themes';
 
 type Props = {
   text: string;
-  /** With it, the field can say that this is its label. */
+  /** Lets the field refer to this label for screen readers. */
   id?: string;
 };
 

@@ -14,7 +14,7 @@ type Props = {
   /** A spinner takes the place of the action. Cancelling stays possible. */
   busy?: boolean;
   disabled?: boolean;
-  /** The action's, where it isn't the accent. */
+  /** The action's colour. Defaults to the accent. */
   color?: string;
 };
 

@@ -6,7 +6,7 @@ import { FormBar } from './form-bar';
 import { SavingContext } from './saving-context';
 import { SheetFrame } from './sheet';
 
-/** Within this time, a second press on "Guardar" is the same wish as the first. */
+/** A second press on "Guardar" within this time counts as a double tap, in ms. */
 const DOUBLE_TAP_MS = 500;
 
 type Props = PropsWithChildren<{
@@ -14,7 +14,7 @@ type Props = PropsWithChildren<{
   titulo: string;
   guardando: boolean;
   onCerrar: () => void;
-  /** It runs once until the promise it may return has settled. */
+  /** Not called again until the promise it may return has settled. */
   onGuardar: () => unknown;
   colorAccion?: string;
 }>;

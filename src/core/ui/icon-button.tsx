@@ -15,7 +15,7 @@ type Props = {
   onPress: () => void;
   /** A filled disc, for the one thing that a screen is about: to write, to send. */
   primary?: boolean;
-  /** The icon's, where it isn't the text's. */
+  /** The icon's colour. Defaults to the text colour. */
   color?: string;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;

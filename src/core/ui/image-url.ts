@@ -2,7 +2,7 @@ import { encodeSegment } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
 import { isWebAddress } from '@/core/device/link-rules';
 
-/** The places where a person's record may hold a picture, depending on which answer it came in. */
+/** The fields in which a person's record may hold a picture, depending on the endpoint. */
 export type PersonPictures = {
   profile_photo_url?: string | null;
   image_path?: string | null;

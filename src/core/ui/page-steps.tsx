@@ -6,7 +6,7 @@ import type { Tema } from '@/core/theme/themes';
 type Props = {
   page: number;
   lastPage: number;
-  /** While a page is on its way, no other is asked for. */
+  /** Disables the steps while a page is loading. */
   busy?: boolean;
   onPage: (page: number) => void;
   accent?: string;

@@ -10,7 +10,7 @@ import { Layer } from './layer';
 
 type Props = {
   url: string;
-  /** For a photo that the server gives with them only. */
+  /** Request headers, for a photo that needs authorisation. */
   headers?: Record<string, string>;
   /** The word that closes it, in place of a cross. */
   close?: string;

@@ -5,7 +5,7 @@ import { lookAgain } from '@/core/api/news';
 import { RefreshControl } from '@/core/device/refresh-control';
 import { useAppTheme } from '@/core/theme/theme-provider';
 
-/** Long enough to be seen as an answer to the pull. */
+/** The shortest time that the spinner shows, in ms, so that the pull has a visible effect. */
 const MINIMUM_MS = 650;
 
 /** The state of a pull-to-refresh control. A pull while one is running is ignored. */
@@ -29,7 +29,7 @@ export function usePullRefresh(action: () => unknown) {
 }
 
 type Props = {
-  /** Left out where it is to read again whatever the screen shows. */
+  /** Defaults to refetching whatever the screen shows. */
   actualizar?: () => unknown;
   /** Shows the spinner also for a refresh that nobody pulled for. */
   busy?: boolean;
@@ -43,7 +43,7 @@ export function Recargar({ actualizar = lookAgain, busy = false, ...fromTheList 
     <RefreshControl
       {...fromTheList}
       refreshing={refreshing || busy}
-      // The screen behind shows what its reads came to; the control has only the spinner.
+      // The screen shows fetch errors itself; this control only has the spinner.
       onRefresh={() => void onRefresh().catch(() => undefined)}
       colors={[C.accent]}
       tintColor={C.accent}

@@ -7,7 +7,7 @@ import type { Tema } from '@/core/theme/themes';
 import { useOneAtATime } from './use-one-at-a-time';
 
 type Props = {
-  /** It says what failed and that a tap tries again. */
+  /** Should say what failed, and that a tap retries. */
   text: string;
   /** In one line, beside what was loaded before. */
   inLine?: boolean;

@@ -27,7 +27,8 @@ export function SearchField(props: Props) {
   const { label, placeholder = label, onSubmit, style } = props;
   const { C, st } = useThemeStyles(styles);
   const followed = useSearchText(props.value, props.onChange);
-  // What the search key looks for has to be known by then.
+  // With `onSubmit`, changes are passed on at once, so that the search key submits the current
+  // text.
   const [value, onChange] = onSubmit ? [props.value, props.onChange] : followed;
   return (
     <View style={style}>

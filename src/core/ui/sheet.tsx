@@ -14,7 +14,7 @@ import { Layer } from './layer';
 
 type FrameProps = PropsWithChildren<{
   visible: boolean;
-  /** The phone's way back asks for it. */
+  /** Called by the system back action. */
   onClose: () => void;
   /** The top, which doesn't scroll with the rest. */
   bar: ReactNode;
@@ -22,7 +22,10 @@ type FrameProps = PropsWithChildren<{
   backdrop?: ReactNode;
   /** How much of the screen it may take. */
   maxHeight?: `${number}%`;
-  /** Takes all of that from the start, for content that scrolls by itself, such as a long list. */
+  /**
+   * Takes all of `maxHeight` from the start, for content that scrolls by itself, such as a long
+   * list.
+   */
   tall?: boolean;
 }>;
 

@@ -29,7 +29,7 @@ export function Vacio({ texto }: { texto: string }) {
 
 type RetryProps = {
   texto: string;
-  /** Reads again. While the promise it returns is pending, the button shows a spinner. */
+  /** Refetches. While the promise it returns is pending, the button shows a spinner. */
   onRetry: () => Promise<unknown>;
   button?: string;
 };

@@ -43,7 +43,7 @@ export function PantallaTaller(props: Props) {
     if (onVolver) return onVolver();
     const target = onVolverRuta ?? backRoute(route, workshop, router.canGoBack());
     if (target === 'atras') router.back();
-    // To the one that is open below, if there is one, rather than to another.
+    // Returns to the target if it is already in the stack, rather than opening it twice.
     else router.dismissTo(target);
   };
 
@@ -54,7 +54,7 @@ export function PantallaTaller(props: Props) {
         {onNuevo && <Button small icon="add" title={textos('Nuevo')} onPress={onNuevo} />}
       </ScreenBar>
       <View style={st.content}>
-        {/* All that a workshop has is asked for by who it belongs to. */}
+        {/* The workshop's queries need the user's id, which is unknown after an offline start. */}
         {ofTheWorkshop && isUnknown ? (
           <RetryMessage texto="No hay conexión con el servidor." onRetry={recognise} />
         ) : (

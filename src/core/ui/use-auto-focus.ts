@@ -3,12 +3,12 @@ import type { TextInput } from 'react-native';
 
 import { fieldInFocus } from '@/core/device/keyboard';
 
-/** False in what lies over the screens until it is there: nothing in it can be typed in before. */
+/** False inside a sheet or dialog until it is shown: its fields can't take input before. */
 export const ShownContext = createContext(true);
 
 /**
- * What `autoFocus` is to the fields of a screen, for those of sheets and dialogs too, where Android would
- * leave the keyboard away. It takes the place of the field's `ref`: one's own is given to it.
+ * `autoFocus` that also works in sheets and dialogs, where Android wouldn't open the keyboard.
+ * Returns the `ref` for the field; pass your own as the second argument.
  */
 export function useAutoFocus(autoFocus = false, ref?: Ref<TextInput>) {
   const shown = use(ShownContext);
@@ -19,7 +19,7 @@ export function useAutoFocus(autoFocus = false, ref?: Ref<TextInput>) {
     if (!autoFocus) return;
     const field = fieldInFocus();
     if (!shown) before.current = { field };
-    // Who has begun to type in another field goes on there.
+    // Don't take the focus if the user has moved to another field meanwhile.
     else if (!field || !before.current || field === before.current.field) input.current?.focus();
   }, [autoFocus, shown]);
   return input;

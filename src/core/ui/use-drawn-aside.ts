@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 
 /**
- * For a row that is drawn aside to uncover its buttons. A mouse also clicks on the row that it has
- * drawn: `press` doesn't take that for a press.
+ * For a row that is swiped aside to uncover its buttons. A mouse drag also fires a click, which
+ * `press` ignores.
  *
- * Most rows are never drawn, and a list without their buttons scrolls better: they can wait until the row
- * is `touched`. A quick swipe would be over before they are there if they came with the drawing.
+ * Most rows are never swiped, and a list scrolls better without their buttons, so render those once
+ * the row is `touched`. Rendering them when the swipe starts would be too late for a quick one.
  */
 export function useDrawnAside(onPress: () => void) {
   const drawn = useRef(false);

@@ -3,7 +3,7 @@ import type { TextInputProps } from 'react-native';
 
 type Handlers = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 
-/** Whether a text field has the focus, for its border to show it, and what the field needs to tell. */
+/** Whether a text field has the focus, for its border, and the handlers to pass to the field. */
 export function useFocused({ onFocus, onBlur }: Handlers): [focused: boolean, handlers: Handlers] {
   const [focused, setFocused] = useState(false);
   return [

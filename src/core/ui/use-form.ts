@@ -7,12 +7,12 @@ const ADVICE = 'Revisa los datos e intenta de nuevo.';
 type Advice = string | ((failure: unknown) => string);
 
 /**
- * What a `Formulario` holds, and its way to the server:
+ * The state and the save of a `Formulario`:
  *
  *     <Formulario {...form.frame} onGuardar={() => form.save(send)}>
  *       <Campo etiqueta="Nombre" {...form.field('nombre')} />
  *
- * Nothing that was typed is lost before it is stored, and a save that fails says so, wherever one is.
+ * The draft is kept until it is saved, and a failed save shows an alert even if the user has left.
  */
 export function useForm<Fields extends object>({
   title,
@@ -21,9 +21,9 @@ export function useForm<Fields extends object>({
   ...kept
 }: KeptForm<Fields> & {
   title: string;
-  /** The name of what it corrects, for who has left it. */
+  /** The name of the edited record, for the alert shown if the user has left the form. */
   about?: string;
-  /** Leads back to the form, where that takes more than to open it again. */
+  /** Navigates back to the form, where simply opening it again wouldn't find the draft. */
   reopen?: () => void;
 }) {
   const { save, ...form } = useKeptForm(kept);
@@ -37,7 +37,7 @@ export function useForm<Fields extends object>({
     const repeat = inThisSpace(() => void saveAndTell(make, advice, failed));
     const { saved, failure, left, again } = await save(make);
     if (failure) {
-      // What was refused has to be corrected first.
+      // No retry for input that the server rejected: it has to be corrected first.
       const mayHelp = again && (mayBeDone(failure) || httpStatus(failure) === 401);
       const ways = { reopen, repeat: mayHelp ? repeat : undefined };
       tellNotSaved(failed, whyNot(failure, advice), left && name, ways);
@@ -51,12 +51,16 @@ export function useForm<Fields extends object>({
       valor: fields[name],
       onChange: (value: Fields[Name]) => set(name, value),
     }),
-    /** Tells the person when it fails; `advice` is for what the server refuses. */
+    /**
+     * Saves, and shows an alert on failure. `advice` is the text for input that the server rejects.
+     */
     save: saveAndTell,
   };
 }
 
-/** Tells that a save failed. Somebody who has left the form hears where to find what they wrote. */
+/**
+ * Shows an alert for a failed save. If the user has left the form, it says where to find the draft.
+ */
 export function tellNotSaved(
   failed: string,
   reason: string,

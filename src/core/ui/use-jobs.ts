@@ -10,17 +10,21 @@ const WORDS = {
 };
 
 type Options<Content> = Omit<Doing<Content>, 'failed' | 'whyNot'> & {
-  /** A mere text is said of what was refused, and not of a dead line. */
+  /**
+   * The reason shown on failure. A string gives way to general reasons, such as no connection; a
+   * function is always used.
+   */
   whyNot?: string | ((failure: unknown) => string);
 };
 
 /**
- * What members have set going about one thing, which `title` names to those who are elsewhere by then:
+ * The jobs of one `place`, for the community and the workshop. `title` names them in alerts if the
+ * user has left the screen:
  *
  *     const { busy, run } = useJobs(`post ${id}`, 'Tu publicación');
  *     run('delete', () => deletePost(id), 'No se pudo borrar');
  *
- * Where the title has no English, neither have the buttons beside it.
+ * If the title has no English version, the alert's buttons stay Spanish too.
  */
 export function useJobs<Content = unknown>(
   place: string,

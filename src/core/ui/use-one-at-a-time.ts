@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { newsRead } from '@/core/api/news';
 import { underWay } from '@/core/jobs/jobs';
 
-/** Lets a form send one thing at a time: whatever is asked while something runs is ignored. */
+/** Runs one action at a time: calls made while one is running are ignored. */
 export function useOneAtATime() {
   const running = useRef(false);
   const [busy, setBusy] = useState(false);
@@ -12,7 +12,7 @@ export function useOneAtATime() {
     if (running.current) return;
     running.current = true;
     setBusy(true);
-    // Busy until the screen shows what was done.
+    // Stay busy until the refetches after the action have finished.
     await underWay(action())
       .finally(newsRead)
       .finally(() => {

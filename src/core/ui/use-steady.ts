@@ -1,8 +1,8 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
 /**
- * The same function for good, which does what the newest one would. Rows of a long list that get it are
- * only drawn again for a change of their own.
+ * A function with a stable identity that calls the latest `action`, so that passing it to the rows
+ * of a long list doesn't re-render them.
  */
 export function useSteady<Args extends unknown[], Result>(
   action: (...args: Args) => Result,

@@ -16,7 +16,7 @@ export const UserAvatar = memo(function UserAvatar({ uri, name, size = 34 }: Pro
   const { st } = useThemeStyles(styles);
   const [failed, setFailed] = useState<string>();
   const [shown, setShown] = useState<string>();
-  // It stands beside things that matter more: an odd record must not take those along.
+  // A malformed record must not crash the row or screen around the avatar.
   const address = imageUrl(textOf(uri).trim());
   const called = textOf(name).trim();
 
@@ -26,7 +26,7 @@ export const UserAvatar = memo(function UserAvatar({ uri, name, size = 34 }: Pro
       aria-label={called ? `Foto de ${called}` : 'Foto de perfil'}
       style={[st.circle, { width: size, height: size, borderRadius: size / 2 }]}
     >
-      {/* A logo with a clear ground would show them through. */}
+      {/* Hide the initials once the picture is shown: they would show through a transparent logo. */}
       {(!address || address !== shown) && (
         <Text
           style={[st.initials, { fontSize: Math.round(size * 0.36) }]}

@@ -41,7 +41,7 @@ export function moverFecha(date: string, view: AgendaView, step: number): string
 type Bounds = { start: number; end: number };
 const bounds = new Map<string, Bounds>();
 
-/** The instants between which a day lies in a zone. A month asks for them once for each event. */
+/** The start and end of a day in a zone. Cached: a month view needs them for each event. */
 export function boundsOfDay(day: string, zone: string): Bounds {
   const key = `${day} ${zone}`;
   const found = bounds.get(key) ?? {
@@ -55,14 +55,14 @@ export function boundsOfDay(day: string, zone: string): Bounds {
 type Times = { start: Date | null; end: Date | null };
 const times = new WeakMap<Cita, Times>();
 
-/** When an event begins and ends, read once however many days ask. */
+/** An event's parsed start and end. Cached: each day of the view needs them. */
 export function timesOf(event: Cita): Times {
   const read = times.get(event) ?? { start: toDate(event.start_at), end: toDate(event.end_at) };
   times.set(event, read);
   return read;
 }
 
-/** Whether an event falls on a day. One of whole days keeps to its own, wherever it is looked at. */
+/** Whether an event falls on a day. All-day events use their own zone, not the viewer's. */
 export function ocurre(event: Cita, day: string, zone: string): boolean {
   const { start, end } = timesOf(event);
   const ofDay = boundsOfDay(day, event.all_day ? knownZone(event.timezone, zone) : zone);

@@ -54,7 +54,8 @@ export function EditorEvento({ evento, dia, zona, cerrar }: Props) {
     <Formulario
       {...form.frame}
       guardando={saving || isLeaving}
-      // A new one can be left meanwhile; of an old one the agenda would still show what it said before.
+      // A new event's form can be left while saving. An edit's can't: the agenda would still show
+      // the old values.
       onCerrar={evento ? form.close : form.leave}
       onGuardar={() => form.save((fields) => makeEvent(eventOf(fields)))}
     >

@@ -13,7 +13,7 @@ export type EventForm = Pick<Cita, 'title' | 'description' | 'location' | 'all_d
   horaFin: string;
   /** The event has no end, and keeps none until one is typed. */
   withoutEnd: boolean;
-  /** Of that calendar and that clock. */
+  /** The zone of the dates and times above. */
   timezone: string;
 };
 
@@ -37,7 +37,7 @@ export function eventForm(event: Cita | undefined, day: string, agendaZone: stri
   };
 }
 
-/** What is stored of a form. Fails with words for the person who filled it in. */
+/** The request body for a form. Throws an error with a message for the user. */
 export function eventOf(form: EventForm): Omit<Cita, 'id'> {
   const { description, location, all_day, status, timezone } = form;
   const title = form.title.trim();

@@ -9,14 +9,14 @@ const MINUTE = 60_000;
 const MONTH = 31 * 24 * 60 * MINUTE;
 const DECADE = 120 * MONTH;
 
-/** The events that begin some time after or before another one. */
+/** Fetches the events from `before` ms before an event's start to `after` ms after it. */
 async function around({ start_at }: Pick<Cita, 'start_at'>, before: number, after: number) {
   const [from, to] = [-before, after].map((distance) => Date.parse(start_at) + distance);
   return (await calendario.listar(new Date(from!).toISOString(), new Date(to!).toISOString()))
     .events;
 }
 
-/** Makes a new event, and only one when its answer is lost. */
+/** Creates an event, without a duplicate if the response is lost. */
 export const makeEvent = (event: Omit<Cita, 'id'>): Promise<Cita> =>
   createOnce({
     family: ['taller', 'calendario'],
@@ -31,7 +31,10 @@ async function findEvent(event: Cita, distance: number): Promise<Cita | undefine
   return (await around(event, distance, distance)).find(({ id }) => id === event.id);
 }
 
-/** An event has no address of its own: it is among those of its time, or was moved far from it. */
+/**
+ * No endpoint returns a single event, so this searches a month around its start, then ten years in
+ * case it was moved.
+ */
 export const eventRecord = (event: Cita, day: string, agendaZone: string): Stored<EventForm> => ({
   name: `event ${event.id}`,
   read: async () => {

@@ -28,7 +28,7 @@ export function partesFecha(instant: string | number | Date, zone?: string) {
   };
 }
 
-/** A date and a time as they are read in UTC. Fails with words for the person who typed them. */
+/** A date and a time read as UTC, in ms. Throws an error with a message for the user. */
 export function readAsUTC(fecha: string, hora: string): number {
   const text = `${fecha} ${hora}`;
   const date = /^\d{4}-\d\d-\d\d \d\d:\d\d$/.test(text) ? parseServerDate(text) : null;
@@ -43,7 +43,10 @@ export function fechaUTC(fecha: string, hora: string, zone: string): string {
   return new Date(instant).toISOString();
 }
 
-/** Corrects a guess by what the clocks show at it. It never settles on an hour that they skip. */
+/**
+ * Finds the instant by correcting a guess against the zone's clock. Null for a time that the clocks
+ * skip.
+ */
 function findInstant(fecha: string, hora: string, zone: string): number | null {
   const target = readAsUTC(fecha, hora);
   let guess = target;
@@ -58,7 +61,7 @@ function findInstant(fecha: string, hora: string, zone: string): number | null {
 
 const starts = new Map<string, number>();
 
-/** The first instant of a day in a zone. It is also the end of the day before, and found only once. */
+/** The first instant of a day in a zone, in ms. Cached: it is also the end of the day before. */
 export function startOfDay(day: string, zone: string): number {
   const key = `${day} ${zone}`;
   const start = starts.get(key) ?? findInstant(day, '00:00', zone) ?? findFirstMinute(day, zone);

@@ -19,13 +19,13 @@ export const negocio = {
       typeof value === 'string' ? value.trim() : value,
     ]);
     const saved = recordOf((await api.put('/taller/negocio', Object.fromEntries(trimmed))).data);
-    // It shows even if it can't be read again.
+    // Update the cache, so that the change shows even if the refetch fails.
     queryClient.setQueriesData({ queryKey: FAMILY }, saved);
     return saved;
   },
 };
 
-/** The same as forms hold it. */
+/** Reads and writes the business record for forms. */
 export const businessRecord: Stored<FormularioNegocio> = {
   name: 'own business',
   read: async () => formularioNegocio(await negocio.ver()),

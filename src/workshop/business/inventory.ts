@@ -37,7 +37,10 @@ export async function inventario(workstationId: number): Promise<Material[]> {
 export const valorInventario = (rows: Material[]): number =>
   rows.reduce((sum, row) => sum + Number(row.stock || 0) * Number(row.price_per_unit || 0), 0);
 
-/** The one cache entry of a workshop's stock. After a change, everything under "inventario" is read again. */
+/**
+ * The one cache entry of a workshop's stock. After a change, everything under "inventario" is
+ * refetched.
+ */
 export const inventoryQuery = (userId: number | undefined, workstationId: number | null) =>
   queryOptions({
     queryKey: ['inventario', userId, workstationId],

@@ -14,7 +14,10 @@ export function usePictures() {
 
   return {
     uploading: running,
-    /** Resolves to whether there is a new one. Where it failed, `inline` says so in place of an alert. */
+    /**
+     * Resolves to whether a new picture was uploaded. On failure, `inline` is called in place of an
+     * alert.
+     */
     change: async (which: Picture, inline?: () => void): Promise<boolean> => {
       const chosen: ChosenImage = {};
       const look = async () => (await negocio.ver())[`${which}_url`];

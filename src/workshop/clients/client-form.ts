@@ -34,7 +34,7 @@ export function datosCliente(form: ClientForm) {
   };
 }
 
-/** Where one client is read and written. */
+/** Reads and writes one client for its form. */
 export const clientRecord = (id: number) => clientes.record(id, formCliente, datosCliente);
 
 const filledRows = (rows: string[]) => rows.map((row) => row.trim()).filter(Boolean);

@@ -26,7 +26,7 @@ import { ClientDocuments } from './client-documents';
 import { ContactCard } from './contact-card';
 
 type Props = {
-  /** As the list has them, until they are read. */
+  /** The list's row, shown until the client is fetched. */
   cliente: Cliente;
   onVolver: () => void;
   onEditar: (cliente: Cliente) => void;

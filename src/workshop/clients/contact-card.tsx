@@ -19,7 +19,7 @@ export function ContactCard({ client }: { client: Cliente }) {
   const lines = (rowsOf: typeof phonesOf, icon: IconName, addressOf: (row: string) => string) =>
     rowsOf(client).map((row, i) => {
       const open = async () => {
-        // Somebody may have corrected it since it was read.
+        // Refetch first: the number or address may have been corrected since it was loaded.
         const now = rowsOf(await newest(() => clientes.ver(client.id), client));
         const reached = now.includes(row) ? row : (now[i] ?? row);
         if (await openLink(addressOf(reached))) return;

@@ -30,5 +30,5 @@ export function findCountry(text: string): Country | undefined {
   return COUNTRIES.find((country) => country.code === code || country.folded === name);
 }
 
-/** Where nothing tells the country. */
+/** The fallback when the country is unknown. */
 export const DEFAULT_COUNTRY = findCountry('US')!;

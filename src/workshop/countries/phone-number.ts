@@ -16,11 +16,11 @@ export function splitPhone(value: string, prefix: string): Phone {
   const phone = parseInternational(value);
   return phone
     ? { prefix: phone.countryCallingCode, number: phone.nationalNumber }
-    : // Somebody is still writing the calling code.
+    : // The user is still typing the calling code.
       { prefix, number: value };
 }
 
-/** What to store for what stands in the number field, and the country that it tells by itself. */
+/** The value to store for the typed text, and the country if the text has a calling code. */
 export function typedPhone(text: string, prefix: string): { value: string; country?: string } {
   const typed = text.trim();
   if (!typed.startsWith('+')) return { value: joinPhone(prefix, digitsOf(typed)) };

@@ -15,10 +15,10 @@ export const COUNTRY_REGIONS: Record<string, RegionEntry[]> = Object.fromEntries
 function toEntry(country: string, row: string): RegionEntry {
   const end = row.indexOf(' ');
   const [code, name] = [row.slice(0, end), row.slice(end + 1)];
-  // Whoever registers domains knows the provinces of Canada by their codes.
+  // Domain registrars expect Canadian provinces as codes.
   return { code, name, value: country === 'CA' ? code : name };
 }
 
-/** Without any, the country needs no region in an address. */
+/** A country's regions. If there are none, its addresses need no region. */
 export const regionsFor = (country: string): RegionEntry[] =>
   Object.hasOwn(COUNTRY_REGIONS, country) ? COUNTRY_REGIONS[country]! : [];

@@ -38,7 +38,7 @@ export const UNITS = [
   { valor: 'in', texto: 'pulgadas' },
 ] as const;
 
-/** What is sent of it. */
+/** The request body for the form. */
 export function requestBody(request: NewRequest): NuevoPedidoDiseno {
   const { pieza, tipo, alto, ancho, profundo, unidad, notas, fotos } = request;
   return {

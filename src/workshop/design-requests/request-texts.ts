@@ -16,7 +16,7 @@ export function requestLine({ tipo, medidas, entregables }: PedidoDiseno): strin
 
 const isGiven = (measure: unknown) => measure != null && measure !== '';
 
-/** What a request tells when it is tapped: the files that came, or else what was asked for. */
+/** The title and message shown when a request is tapped: the delivered files, or else its notes. */
 export function requestNews({ pieza, notas, entregables }: PedidoDiseno): [string, string] {
   if (!entregables?.length) return [pieza, notas || 'Todavía no hay archivos entregados.'];
   return ['Archivos entregados', entregables.map(({ nombre }) => `• ${nombre}`).join('\n')];

@@ -45,7 +45,7 @@ export function Crear3D() {
     try {
       page.current?.injectJavaScript(await modelScript(modelo));
     } catch {
-      // The tool opens without it.
+      // The tool opens without the model.
     }
   };
 

@@ -2,10 +2,13 @@ import { API_ROOT } from '@/core/api/roots';
 
 import { inTheTool } from './session';
 
-/** So many characters can be made in one call. */
+/** How many bytes go into one call of `String.fromCharCode`, whose arguments are limited. */
 const CHUNK = 32_768;
 
-/** Any link may name a model. Only a server without https, as for trying the app, gives one without. */
+/**
+ * Any deep link can name a model, so only https is accepted, or the app's own server, which may be
+ * plain http in development.
+ */
 const isModelAddress = (address: string) =>
   /^https:\/\//i.test(address) || address.startsWith(`${API_ROOT}/`);
 
@@ -20,7 +23,7 @@ export async function modelScript(address: string): Promise<string> {
   for (let start = 0; start < bytes.length; start += CHUNK) {
     text += String.fromCharCode(...bytes.subarray(start, start + CHUNK));
   }
-  // The tool may not be ready for it yet; then it finds the model later.
+  // If the tool isn't ready yet, it picks up `__pendingModel` later.
   return inTheTool(`var model = Uint8Array.from(atob(${JSON.stringify(btoa(text))}), function (one) {
     return one.charCodeAt(0);
   });

@@ -1,7 +1,9 @@
 import { API_ROOT } from '@/core/api/roots';
 import { build } from '@/core/build';
 
-/** The stand-in server has the tool too. Under this name it is another origin, as the real one is. */
+/**
+ * The stand-in server also serves the tool. 127.0.0.1 makes it another origin, like the real tool.
+ */
 const besideTheServer = /^https?:\/\/[^/]+/
   .exec(API_ROOT)![0]
   .replace('//localhost', '//127.0.0.1');
@@ -10,6 +12,8 @@ const besideTheServer = /^https?:\/\/[^/]+/
 export const MOLDARA_ORIGIN = build.designToolOrigin || besideTheServer;
 export const MOLDARA_SESSION_URL = `${MOLDARA_ORIGIN}/frame-session`;
 
-/** Whether a page is one of the tool's. The address of another may well begin with its name. */
+/**
+ * Whether a URL belongs to the tool. The slash matters: another host may start with the same name.
+ */
 export const isOfTheTool = (address: string): boolean =>
   address === MOLDARA_ORIGIN || address.startsWith(`${MOLDARA_ORIGIN}/`);

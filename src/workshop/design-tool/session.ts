@@ -6,7 +6,10 @@ import { MOLDARA_ORIGIN } from './origin';
 
 type SessionMessage = { type: 'frame-session'; token: string; workstationId: number };
 
-/** What tells the tool who is there. Null for who has no session or no workshop, or when that can't be read. */
+/**
+ * The message that signs the user in to the tool. Null without a session or a workshop, or if
+ * reading them fails.
+ */
 export async function readSession(): Promise<SessionMessage | null> {
   try {
     const [token, workshop] = await Promise.all([getToken(), verTallerPropio()]);

@@ -9,10 +9,10 @@ import { isColor, MODELOS, NOMBRES, type Modelo } from './designs';
 
 type Props = {
   modelo: Modelo;
-  /** Of the workshop's documents. */
+  /** The colour of the workshop's documents. */
   color: unknown;
   chosen: boolean;
-  /** The documents are in it, whatever is chosen since. */
+  /** Whether this is the saved design, whichever is selected now. */
   stored: boolean;
   onPress: () => void;
 };

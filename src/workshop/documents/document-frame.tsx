@@ -32,7 +32,7 @@ type Props = {
   status?: string;
   title: string;
   total: number | string | null;
-  /** The document's own read. Nothing can be done with what may be out of date. */
+  /** The document's query. The actions are disabled while it is pending or has failed. */
   read: Pick<UseQueryResult, 'isPending' | 'isError'>;
   actions: (DocumentAction | false | undefined)[];
   children: ReactNode;
@@ -90,7 +90,7 @@ export function DocumentFrame(props: Props) {
                   title={action.title}
                   kind={action.primary ? 'primary' : 'secondary'}
                   disabled={busy || read.isPending || read.isError}
-                  // The first read takes a moment only: the buttons don't flash for it.
+                  // The first fetch is brief, so the buttons aren't dimmed for it.
                   style={read.isPending && st.plain}
                   onPress={() => void start(action)}
                 />

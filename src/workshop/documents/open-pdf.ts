@@ -11,8 +11,9 @@ const TYPE = 'application/pdf';
 export type PdfMail = { destinatario?: string | null; titulo: string };
 
 /**
- * Fetches a PDF from the server and hands it to the share sheet or, with `mail`, to the mail composer.
- * It fails with a text for the person. `name` is the file's, without its time and its ending.
+ * Fetches a PDF from the server and hands it to the share sheet or, with `mail`, to the mail
+ * composer. Throws an error with a message for the user. `name` is the file name without timestamp
+ * and extension.
  */
 export async function abrirPdf(path: string, name: string, mail?: PdfMail): Promise<void> {
   const token = await getToken();

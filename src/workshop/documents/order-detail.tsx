@@ -19,7 +19,7 @@ import { FotosOrden } from './order-photos';
 import { useDocument } from './use-document';
 
 type Props = {
-  /** As the list has it, until it is read. */
+  /** The list's row, shown until the order is fetched. */
   given: Trabajo;
   onBack: () => void;
 };

@@ -11,7 +11,7 @@ import type { PickedFile } from '@/core/device/files';
 
 const LARGEST = 10 * 1024 * 1024;
 
-/** An order's photos, with what each of their pictures is fetched with. */
+/** An order's photos, each with its URL and the headers needed to fetch it. */
 export const orderPhotosQuery = (order: number) =>
   queryOptions({
     queryKey: ['taller', 'fotos', order],
@@ -27,8 +27,8 @@ export const orderPhotosQuery = (order: number) =>
   });
 
 /**
- * Sends pictures one after another, and takes each out of the list once it is there. One that is too large or
- * refused ends it: the same list again goes on with that one.
+ * Uploads pictures one by one, removing each from `left` once it is stored. Stops at the first
+ * failure, so a retry with the same array resumes there.
  */
 export async function uploadOrderPhotos(order: number, left: PickedFile[]): Promise<void> {
   const address = path`/taller/trabajos/${order}/fotos`;

@@ -13,5 +13,5 @@ const bodyOf = ({ fecha_entrega, ...texts }: ReturnType<typeof orderForm>) => ({
   fecha_entrega: fecha_entrega || null,
 });
 
-/** Where that is read and written. */
+/** Reads and writes one order for its form. */
 export const orderRecord = (id: number) => trabajos.record(id, orderForm, bodyOf);

@@ -19,13 +19,13 @@ import { mailQuotePdf, shareQuotePdf } from './quote-pdf';
 import { useDocument } from './use-document';
 
 type Props = {
-  /** As the list has it, until it is read. */
+  /** The list's row, shown until the quote is fetched. */
   given: Cotizacion;
   onBack: () => void;
   onEdit?: (quote: Cotizacion) => void;
 };
 
-/** The order that came of it lies over it once it is opened. */
+/** A quote in full. The order made from it opens on top of it. */
 export function QuoteDetail(props: Props) {
   const [openOrder, setOpenOrder] = useState<Trabajo>();
   return (

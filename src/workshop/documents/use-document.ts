@@ -4,8 +4,8 @@ import { useState } from 'react';
 import { useQuery } from '@/core/query/use-query';
 
 /**
- * A quote or an order that was opened from a list. Until it is read, it says what the list says: what
- * was read of it an earlier time may be older.
+ * A quote or an order opened from a list. Until it is fetched, the list's row (`given`) wins over a
+ * cached copy, which may be older.
  */
 export function useDocument<Row extends object>(
   query: UseQueryOptions<Row, Error, Row, any>,

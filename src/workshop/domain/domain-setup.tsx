@@ -20,7 +20,7 @@ export default function DomainSetup({ onContinue }: { onContinue?: () => void })
     ...domainOrdersQuery(user?.id),
     refetchInterval: 15_000,
   });
-  // Out here, so that what is typed outlasts a failed read.
+  // Held at this level, so that the typed input survives a failed fetch.
   const wizard = useDomainWizard(async () => !!currentOrder((await orders.refetch()).data));
   const current = currentOrder(orders.data);
 

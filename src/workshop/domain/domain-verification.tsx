@@ -23,10 +23,10 @@ export function DomainVerification({ order }: { order: PedidoDominio }) {
     queryKey: ['domain-verification', id, status],
     queryFn: () => correo.verificacion(id),
     refetchInterval: 15_000,
-    // The next stage of an order is no reason to take away what was known.
+    // Keep the previous data while the order's next stage loads.
     placeholderData: keepPreviousData,
   });
-  // Null while nobody changes it.
+  // The new e-mail address; null while it isn't being edited.
   const {
     draft: address,
     setDraft: setAddress,

@@ -4,7 +4,7 @@ import { fieldErrors } from '@/core/api/errors';
 import { isEmail } from '@/core/format/email';
 import { regionsFor } from '@/workshop/countries/regions';
 
-/** What those who register a domain want to know of its owner, under their names for it. */
+/** The owner's details that the domain registrar requires, under the registrar's field names. */
 export const REGISTRANT_FIELDS = [
   ['FirstName', 'Nombre'],
   ['LastName', 'Apellido'],

@@ -24,8 +24,8 @@ const NOT_DONE = 'No se pudo continuar';
 export type DomainWizard = ReturnType<typeof useDomainWizard>;
 
 /**
- * The order of a domain, from its name to the registrant's consent. `readOrders` reads the orders again
- * and tells whether one of them is under way.
+ * The steps of ordering a domain, from its name to the registrant's consent. `readOrders` refetches
+ * the orders and resolves to whether there is a current one.
  */
 export function useDomainWizard(readOrders: () => Promise<boolean>) {
   const [step, setStep] = useState<1 | 2 | 3>(1);
@@ -61,7 +61,7 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
 
   const order = async (quote: string) => {
     await correo.comprarDominio(quote, contact).catch(async (failure) => {
-      // Unconfirmed, the order may stand all the same, and a second one would cost a second time.
+      // An unconfirmed order may have been placed, and a second one would be charged again.
       if (!mayBeDone(failure) || !(await readOrders())) throw failure;
     });
     await readOrders();

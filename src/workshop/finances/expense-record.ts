@@ -18,7 +18,10 @@ export const movementBody = ({ concepto, monto, fecha }: ReturnType<typeof movem
   fecha,
 });
 
-/** An expense has no address of its own: it is among those of its period, or was moved out of it. */
+/**
+ * No endpoint returns a single expense, so this searches its period, then all expenses in case its
+ * date was changed.
+ */
 export const expenseRecord = (id: number, period: Period) => {
   const findIn = async (some?: Period) =>
     (await gastos.listar(some)).find((expense) => expense.id === id);

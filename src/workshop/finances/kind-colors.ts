@@ -4,7 +4,7 @@ import type { Kind } from './movements';
 
 /** Green for what comes in, red for what goes out. */
 const ON_DARK: Record<Kind, string> = { cobrados: '#4BCB88', gastos: '#EF6B73' };
-/** The same could hardly be read on a light ground. */
+/** Darker shades, to be readable on a light background. */
 const ON_LIGHT: Record<Kind, string> = { cobrados: '#15803D', gastos: '#B91C1C' };
 
 export const kindColor = (kind: Kind, { dark }: Tema): string => (dark ? ON_DARK : ON_LIGHT)[kind];

@@ -13,14 +13,14 @@ import type { Kind, Period } from './movements';
 
 type Props = {
   kind: Kind;
-  /** The one to correct; left out for a new movement. */
+  /** The expense to edit; left out for a new movement. */
   expense?: Gasto;
-  /** The one that the expense was found in. */
+  /** The period in which the expense was listed. */
   period: Period;
   onClose: () => void;
 };
 
-/** Writes down what was earned or spent. It closes once the figures behind it count it in. */
+/** The form of an income or an expense. It closes once the figures behind it are refetched. */
 export function MovementForm({ kind, expense, period, onClose }: Props) {
   const C = useAppTheme();
   const earned = kind === 'cobrados';

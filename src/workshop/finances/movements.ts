@@ -34,7 +34,7 @@ export function movementList(
     : { resource: 'cobros', params: { periodo, estado: 'cobrado' } };
 }
 
-/** Their sum, which the server makes too: the list is only ever here in part. */
+/** The total of a period, from the server: the phone only has part of the list. */
 export const totalQuery = (kind: Kind, periodo: Period, userId: number | undefined) =>
   queryOptions({
     ...ANEW,

@@ -2,7 +2,7 @@ import { httpStatus } from '@/core/api/errors';
 import type { TallerPropio } from '@/core/spaces/own-workshop';
 import { esComunidad, type Workstation } from '@/core/spaces/workstation';
 
-/** What the entry knows of a read at the moment. */
+/** The state of a query, as far as `decideEntry` needs it. */
 type Read<Data> = { data: Data | undefined; isLoading: boolean; error: unknown };
 
 type Entry = 'cargando' | 'fallo' | 'sin acceso' | 'taller' | 'negocio';
@@ -19,8 +19,8 @@ export function decideEntry(
   if (!chosen) return 'sin acceso';
   if (workshop.data?.workstation_id === id) return 'taller';
   if (workshop.isLoading) return 'cargando';
-  // An answer that refuses means that there is no own workshop. While the server is in trouble nobody
-  // knows, and an owner must not end up in the firm's area.
+  // A 4xx means that the user has no workshop. After a 5xx or no response that is unknown, and an
+  // owner must not end up in the firm's area.
   const answered = workshop.data !== undefined || (httpStatus(workshop.error) ?? 500) < 500;
   return answered ? 'negocio' : 'fallo';
 }

@@ -9,7 +9,8 @@ export function wholeMoney(amount: number, currency: string, display?: 'code'): 
       style: 'currency',
       currency,
       currencyDisplay: display,
-      // The phone's engine refuses a currency's usual two digits as the least when none is the most.
+      // The phone's engine throws if the currency's default minimum of two digits exceeds the
+      // maximum.
       minimumFractionDigits: 0,
       maximumFractionDigits: 0,
     });

@@ -5,7 +5,10 @@ import type { useListaTaller } from './use-workshop-list';
 
 type Props = { list: Pick<ReturnType<typeof useListaTaller>, 'data' | 'isError' | 'refetch'> };
 
-/** That a workshop list could not be read: in its place, or above the rows of before. */
+/**
+ * The error for a workshop list that failed to load: in place of the list, or above the loaded
+ * rows.
+ */
 export function ListFailure({ list: { data, isError, refetch } }: Props) {
   if (!isError) return null;
   return data ? (

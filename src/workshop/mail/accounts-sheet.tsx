@@ -41,7 +41,7 @@ export function AccountsSheet(props: Props) {
   const mailboxes = box?.mailboxes ?? [];
 
   const switchNotifications = async (wanted: boolean) => {
-    // The server's answer takes a moment.
+    // Show the new value while the request is in flight.
     setNotifications(wanted);
     await onNotifications(wanted);
     setNotifications(undefined);

@@ -14,7 +14,7 @@ type Props = {
   domain: string | undefined;
   busy: boolean;
   onBack: () => void;
-  /** Resolves to whether it is there. */
+  /** Resolves to whether the mailbox was created. */
   onAdd: (name: string) => Promise<boolean>;
 };
 

@@ -13,7 +13,7 @@ import { useDrawnAside } from '@/core/ui/use-drawn-aside';
 import { useMailWords } from './words';
 
 type Props = PropsWithChildren<{
-  /** The id of what it shows. A row that comes to show something else is closed again. */
+  /** The id of the shown message. A row that is recycled for another one closes again. */
   of: number;
   /** What a screen reader says of the row. */
   label: string;
@@ -24,8 +24,8 @@ type Props = PropsWithChildren<{
 }>;
 
 /**
- * A row that uncovers its archive button when it is drawn to the left. The phone's screen reader has
- * the same among the row's actions. In the browser a button shows beside the pointer and the focus.
+ * A row that uncovers its archive button when swiped left. On the phone, screen readers get a row
+ * action for it. In the browser a button shows on hover and on focus.
  */
 export function ArchivableRow(props: Props) {
   const { of, label, highlighted, disabled, onPress, onArchive, children } = props;
@@ -55,7 +55,7 @@ export function ArchivableRow(props: Props) {
           <Pressable
             role="button"
             aria-label={archive}
-            // The browser's own button is there for all who don't draw.
+            // In the browser, keyboards and screen readers use the hover button instead.
             aria-hidden={inBrowser}
             tabIndex={inBrowser ? -1 : 0}
             disabled={disabled}

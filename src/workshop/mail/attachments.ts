@@ -41,7 +41,7 @@ export async function pickAttachments(kind: 'pictures' | 'files'): Promise<Picke
   );
 }
 
-/** Fetches what came with a message and hands it to another program, unless one has left meanwhile. */
+/** Downloads an attachment and hands it to another app, unless the user has left meanwhile. */
 export async function openAttachment(
   message: number,
   { index, name, mime }: AdjuntoCorreo,

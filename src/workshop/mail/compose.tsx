@@ -21,7 +21,7 @@ type Props = {
   onChange: (fields: Partial<Writing>) => void;
   mailbox: Buzon;
   busy: boolean;
-  /** What is written is on its way, and stays as it is. */
+  /** The draft is being sent, and can't be edited. */
   sending: boolean;
   onBack: () => void;
   onMailbox: () => void;

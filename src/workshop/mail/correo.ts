@@ -15,10 +15,10 @@ import type {
   VerificacionDominio,
 } from './types';
 
-/** Attachments over a slow connection take their time. */
+/** The timeout for sending a mail, in ms: attachments are slow on a poor connection. */
 const SEND_TIMEOUT = 60_000;
 
-/** The workshop's mail and web domain, which the firm's server runs. Who calls handles failures. */
+/** The requests for the workshop's mail and web domain. Callers handle failures. */
 export const correo = {
   /** One mailbox; without an id the workshop's default. */
   ver: async (mailbox_id?: number): Promise<BandejaCorreo> => {
@@ -39,7 +39,7 @@ export const correo = {
   archivar: async (id: number): Promise<void> => {
     await sendAgain(() => api.put(path`taller/correo/mensajes/${id}/archivar`));
   },
-  /** "sent", "queued" and "sending" say that it was accepted. */
+  /** The statuses "sent", "queued" and "sending" mean that the message was accepted. */
   enviar: async (message: OutgoingMessage): Promise<{ status: string }> => {
     const form = await formOf(message);
     return dataOf((await api.post('taller/correo/enviar', form, { timeout: SEND_TIMEOUT })).data);

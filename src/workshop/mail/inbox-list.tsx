@@ -16,7 +16,7 @@ import { useMailWords } from './words';
 type Props = {
   messages: MensajeCorreo[];
   busy: boolean;
-  /** The id of the message that it is busy with. */
+  /** The id of the message that is being opened or archived. */
   busyWith?: number;
   onOpen: (message: MensajeCorreo) => void;
   onArchive: (message: MensajeCorreo) => void;
@@ -31,7 +31,7 @@ export function InboxList(props: Props) {
   const { t } = useMailWords();
   const [search, setSearch] = useState('');
   const searched = searchOpen ? search.trim().toLowerCase() : '';
-  // Once for all the letters that are typed: the mails may be long.
+  // Computed once rather than on each keystroke: the mails may be long.
   const words = useMemo(() => (searchOpen ? messages.map(wordsOf) : []), [searchOpen, messages]);
   const shown = searched ? messages.filter((_, i) => words[i]?.includes(searched)) : messages;
   const open = useSteady(props.onOpen);

@@ -86,7 +86,9 @@ function nameOf(message: MensajeCorreo): string {
   return domain === undefined ? name! : name!.replace(/[._]/g, ' ');
 }
 
-/** One line shows less, and laying out a long letter takes a while. */
+/**
+ * The length of a preview, in characters. One line shows less, and laying out a long mail is slow.
+ */
 const LONGEST_PREVIEW = 120;
 
 function previewOf(message: MensajeCorreo, status: string): string {

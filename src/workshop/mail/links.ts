@@ -1,4 +1,4 @@
-/** Punctuation at its end belongs to the sentence. */
+/** Matches a URL without trailing punctuation, which belongs to the sentence. */
 const WEB_ADDRESS = /(https?:\/\/[^\s<>"]*[^\s<>".,;:!?)\]])/i;
 
 /** A text cut at its web addresses: every second piece is one. */

@@ -35,7 +35,7 @@ export const Correo = () => (
   </SpanishOnly>
 );
 
-/** The same for the firm's staff, whose screens are in English. */
+/** The mail for the firm's staff, whose screens are in English. */
 export const FirmCorreo = () => (
   <LanguageContext value="en">
     <Mail />
@@ -58,7 +58,7 @@ function Mail() {
   const mailbox = box && mailboxOf(box, (page === 'compose' ? draft.from : undefined) ?? chosen);
   const canWrite = !!mailbox && isUsable(mailbox);
 
-  // What is on its way needs nobody to stay.
+  // The composer can be left while busy: a send goes on without it.
   const toInbox = () => (!busy || page === 'compose') && setPage(null);
   const openAccounts = () => {
     setAccountsOpen(true);
@@ -77,7 +77,7 @@ function Mail() {
   const send = (from: number) =>
     mail.send(writing.place, `«${draft.subject}»`, () => writing.send(from, box?.messages ?? []));
   const answer = (message: MensajeCorreo, mode: AnswerMode) => {
-    // From the mailbox that it came to.
+    // Reply from the mailbox that holds the message.
     if (message.mailbox_id) choose(message.mailbox_id);
     writing.answer(message, mode, box?.mailboxes);
     setPage('compose');

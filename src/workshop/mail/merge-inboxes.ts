@@ -2,7 +2,9 @@ import { parseServerDate } from '@/core/dates/server-date';
 
 import type { BandejaCorreo, MensajeCorreo } from './types';
 
-/** The messages of all mailboxes in one, the newest first. All else it tells is of the first. */
+/**
+ * Merges the messages of all mailboxes, newest first. The other fields come from the first mailbox.
+ */
 export function mergeInboxes(boxes: [BandejaCorreo, ...BandejaCorreo[]]): BandejaCorreo {
   const messages = boxes.flatMap(({ id, address, messages: own }) =>
     own.map((message) => ({

@@ -6,8 +6,8 @@ export type AnswerMode = 'reply' | 'replyAll' | 'forward';
 export type MessageDraft = { to: string; cc: string; subject: string; body: string };
 
 /**
- * The fields of an answer to a message, or of one that passes it on. `own` are the workshop's
- * addresses: whoever answers to all doesn't write to themselves.
+ * The fields of a reply or a forward. `own` are the workshop's addresses, which "reply all" leaves
+ * out.
  */
 export function messageDraft(
   message: MensajeCorreo,
@@ -39,7 +39,9 @@ const counterpartOf = (message: MensajeCorreo): string =>
 const mailboxOf = (message: MensajeCorreo) =>
   message.mailbox_address || (isOutgoing(message) ? message.sender : message.recipient);
 
-/** It starts where an address can, and nowhere within it: a very long word would take for ever. */
+/**
+ * The lookbehind keeps a match from starting inside a word: a very long word would be slow to scan.
+ */
 const ADDRESS = /(?<![\w.!#$%&'*+/=?^`{|}~-])[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d.-]+\.[a-z]{2,}/gi;
 
 /** The addresses of a text or a list, in small letters. */

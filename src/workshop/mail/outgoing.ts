@@ -7,23 +7,23 @@ export type Writing = MessageDraft & {
   attachments: PickedAttachment[];
   /** The sending mailbox, once one was chosen for this mail. */
   from?: number;
-  /** What the last press on send made of it. */
+  /** The message of the last send attempt, so that a retry can reuse its `request_id`. */
   attempt?: OutgoingMessage;
 };
 
 export const NOTHING_WRITTEN: Writing = { to: '', cc: '', subject: '', body: '', attachments: [] };
 
-/** How many letters the server takes. */
+/** The server's length limits, in characters. */
 export const LONGEST = { subject: 200, body: 20_000 };
 
 /**
- * What the quoted message leaves for the person's own words. Old threads quote each other at length, and
- * in an answer the end of that makes way; what is passed on stays whole as far as the server takes it.
+ * How many characters are reserved for the user's own text; the quoted message is cut to fit. A
+ * forward reserves few, to stay as whole as possible.
  */
 const OWN_WORDS: Record<AnswerMode, number> = { reply: 10_000, replyAll: 10_000, forward: 500 };
 const CUT = '\n[…]';
 
-/** The start of an answer. */
+/** The initial draft of a reply or a forward. */
 export function answerTo(
   message: MensajeCorreo,
   mode: AnswerMode,
@@ -43,9 +43,8 @@ export function answerTo(
 }
 
 /**
- * The message that a press on send makes. Pressed again for the same mail, it has the same id, and so
- * the server sends it once, also when its first answer got lost. A mail that was changed since then is
- * another one.
+ * Builds the message to send. An unchanged draft keeps the `request_id` of its last attempt, so the
+ * server sends it once even if the first response was lost. An edited draft gets a new id.
  */
 export function outgoing(
   { to, cc, subject, body, attachments, attempt }: Writing,
@@ -71,7 +70,7 @@ function copiesTo(text: string): string[] {
   return [...new Set(addresses.filter(Boolean))];
 }
 
-/** Whether there is anything that giving a mail up would lose. */
+/** Whether discarding the draft would lose anything. */
 export const isChanged = (writing: Writing, start: Writing): boolean =>
   writing.attachments.length > 0 ||
   (['to', 'cc', 'subject', 'body'] as const).some((field) => writing[field] !== start[field]);

@@ -5,17 +5,17 @@ import { parseServerDate } from '@/core/dates/server-date';
 import { correo } from './correo';
 import type { BandejaCorreo } from './types';
 
-/** All mailboxes as one, read again and again while the screen asks for it. */
+/** All mailboxes as one, polled while the screen is in front. */
 export const inboxQuery = (userId: number | undefined) =>
   queryOptions({
     queryKey: ['correo', userId, 'todos'],
     queryFn: correo.todos,
-    // Whoever comes back to the screen sees what has arrived meanwhile.
+    // Refetch whenever the user returns to the screen.
     staleTime: 0,
     refetchInterval: ({ state }) => nextRead(state.data),
   });
 
-/** While a new message is on its way out, one wants to see it go. */
+/** The poll interval, in ms: shorter while a recent message is still being sent. */
 function nextRead(box: BandejaCorreo | undefined): number {
   const isLeaving = box?.messages.some(({ direction, created_at }) => {
     const written = parseServerDate(created_at)?.getTime() ?? 0;

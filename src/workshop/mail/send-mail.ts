@@ -5,15 +5,15 @@ import { correo } from './correo';
 import { addressesIn } from './message-draft';
 import type { MensajeCorreo, OutgoingMessage } from './types';
 
-/** What the server says of a message that it will bring on its way. */
+/** The statuses of a message that the server has accepted for delivery. */
 const ACCEPTED = ['sent', 'queued', 'sending'];
 
-/** The server wants to look at it first. */
+/** The server holds the message for review. */
 export class NotAccepted extends Error {}
 
 /**
- * Sends a message. Should no answer come, the mailbox tells whether it went out all the same: then it stands
- * there after the `known` ones.
+ * Sends a message. If the request is unconfirmed, it counts as sent when the mailbox has a matching
+ * message newer than the `known` ones.
  */
 export async function sendMail(message: OutgoingMessage, known: MensajeCorreo[]): Promise<void> {
   const { status } = await correo.enviar(message).catch(async (failure) => {

@@ -18,21 +18,21 @@ export type MensajeCorreo = {
   recipient: string;
   /** A list of addresses, or such a list as JSON text. */
   cc?: string[] | string | null;
-  /** Where it stands: `mailStatus` names it. */
+  /** The message's status; `mailStatus` gives its label. */
   direction: string;
   subject?: string | null;
   body?: string | null;
   created_at: string;
   /** Null while a received message is unread. */
   read_at?: string | null;
-  /** Only the message read by itself tells them. */
+  /** Only present when the message is fetched singly. */
   attachments?: AdjuntoCorreo[] | null;
-  /** Whose mailbox it lies in. The server doesn't say it: who reads a mailbox writes it down. */
+  /** The message's mailbox. Not sent by the server: the app adds it after fetching. */
   mailbox_id?: number;
   mailbox_address?: string;
 };
 
-/** `index` is its number in the address it is fetched from. */
+/** `index` identifies the attachment in its download URL. */
 export type AdjuntoCorreo = { index: number; name: string; size: number; mime: string };
 
 /** A file of this device that goes out with a message. */
@@ -45,7 +45,7 @@ export type OutgoingMessage = {
   cc?: string[];
   subject: string;
   body: string;
-  /** The same id again is the same message: the server sends it once. */
+  /** The idempotency key: the server sends one message for each id. */
   request_id: string;
   attachments?: Attachment[];
 };
@@ -58,7 +58,7 @@ export type PedidoDominio = {
   status: string;
 };
 
-/** How far the owner of a domain has confirmed the address that answers for it. */
+/** The state of the verification of a domain owner's e-mail address. */
 export type VerificacionDominio = {
   /** "DONE", "PENDING" or "EXPIRED". */
   status: string;

@@ -8,7 +8,7 @@ import type { AdjuntoCorreo } from './types';
 import { NOT_DONE, whyNot } from './why-not';
 import { useMailWords } from './words';
 
-/** Opens what came with a message. Leaving the message ends the wait for it. */
+/** Opens the attachments of a message. Leaving the message aborts the wait. */
 export function useAttachments(message: number) {
   const { busy, run } = useOneAtATime();
   const { t } = useMailWords();

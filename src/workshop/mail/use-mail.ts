@@ -12,20 +12,23 @@ import type { BandejaCorreo, Buzon, MensajeCorreo } from './types';
 import { NOT_DONE, whyNot } from './why-not';
 import { useMailWords } from './words';
 
-/** The workshop's mail, and what can be done with it: one thing at a time, while mails go out beside it. */
+/**
+ * The workshop's inbox and its actions. Actions run one at a time; mails are sent independently of
+ * them.
+ */
 export function useMail() {
   const { user } = useAuth();
   const { t, title } = useMailWords();
   const why = (failure: unknown) => t(whyNot(failure));
   const inbox = useQuery({ ...inboxQuery(user?.id), enabled: user?.id != null });
   const orders = useQuery(domainOrdersQuery(user?.id));
-  // The next read of the inbox may have begun before a message was opened.
+  // Messages opened here count as read, since a fetch in flight may predate the opening.
   const [opened, setOpened] = useState<number[]>([]);
   const { busy, content: busyWith, run: begin } = useJobs<number | undefined>('own mail', title);
   const outbox = useJobs('own outgoing mail', title);
   const domain = orders.data?.find(({ status }) => status === 'active')?.domain;
 
-  /** Resolves to whether it was done. */
+  /** Resolves to whether the action succeeded. */
   const run = (name: string, action: () => Promise<unknown>, about?: string, message?: number) =>
     begin(name, action, t(NOT_DONE), { whyNot: why, about, content: message });
   const runWith = ({ id, subject }: MensajeCorreo, name: string, action: () => Promise<unknown>) =>
@@ -41,7 +44,7 @@ export function useMail() {
     run,
     reload: () => inbox.refetch(),
 
-    /** Each mail by its own name: others can be written meanwhile. */
+    /** Each mail is a job of its own, so others can be written and sent meanwhile. */
     send: (name: string, about: string, action: () => Promise<unknown>) =>
       outbox.run(name, action, t(NOT_DONE), { whyNot: why, about, turn: name }),
     open: (row: MensajeCorreo, show: (message: MensajeCorreo) => void) => {

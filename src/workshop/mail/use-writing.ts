@@ -13,15 +13,16 @@ import type { Buzon, MensajeCorreo } from './types';
 import { useMailWords } from './words';
 
 /**
- * The mail that is being written. Each answer to a message has a draft of its own, and so has the one
- * that answers nothing: it is there again when the person comes back to it.
+ * The mail being written. Each reply or forward has its own draft, and so has a new mail; a draft
+ * is restored when the user returns to it.
  */
 export function useWriting(onSent: () => void) {
   const { t } = useMailWords();
   const [{ place, start }, setSubject] = useState({ place: 'mail', start: NOTHING_WRITTEN });
   const { draft, setDraft, sending, failure, send, clear } = useDraft<Writing>(place, start);
 
-  // Somebody who left while it was being sent may be looking at it again.
+  // Calls `onSent` when the open draft has been sent, even if the user left and came back
+  // meanwhile.
   const leaving = useRef<string>(undefined);
   const followSending = useEffectEvent(() => {
     if (leaving.current === place && !sending && !failure) onSent();
@@ -35,7 +36,7 @@ export function useWriting(onSent: () => void) {
     sending,
     change: (fields: Partial<Writing>) => setDraft((before) => ({ ...before, ...fields })),
 
-    /** It is sent from the mailbox that it was begun in, whichever is looked at later. */
+    /** Starts a new mail from the mailbox `from`, whichever mailbox is viewed later. */
     start: (from: number) => setSubject({ place: 'mail', start: { ...NOTHING_WRITTEN, from } }),
     answer: (message: MensajeCorreo, mode: AnswerMode, mailboxes: Buzon[] = []) =>
       setSubject({
@@ -52,7 +53,9 @@ export function useWriting(onSent: () => void) {
       );
     },
 
-    /** Fails when it didn't go out. `known` are the messages that the mailboxes hold. */
+    /**
+     * Sends the draft, and throws if that fails. `known` are the messages already in the mailboxes.
+     */
     send: async (mailbox: number, known: MensajeCorreo[]) => {
       setDraft((now) => ({ ...now, attempt: outgoing(now, mailbox, randomId) }));
       const reason = await send(async ({ attempt }) => {

@@ -2,7 +2,10 @@ import { use } from 'react';
 
 import { LanguageContext, SpanishOnly } from '@/core/preferences/texts';
 
-/** The words of the mail for who reads it in English: the firm's staff. The workshop's own is in Spanish only. */
+/**
+ * The translator of the mail screens: English for the firm's staff. The workshop's mail is in
+ * Spanish only.
+ */
 export function useMailWords() {
   const spanishOnly = use(SpanishOnly);
   const isEnglish = use(LanguageContext) === 'en' && !spanishOnly;
@@ -10,7 +13,7 @@ export function useMailWords() {
     t: (text: string): string => (isEnglish && ENGLISH.get(text)) || text,
     /** For dates. */
     locale: isEnglish ? 'en-US' : 'es',
-    /** What it is called where somebody has left it. */
+    /** Names the mail in alerts shown after the user has left the screen. */
     title: (isEnglish ? ['Correo', 'Email'] : 'Correo') as string | [string, string],
   };
 }

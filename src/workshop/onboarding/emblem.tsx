@@ -26,7 +26,7 @@ const TILES: TileProps[] = [
   { icon: 'hammer-outline', left: 202, top: 174 },
 ];
 
-/** Whether things may move was asked already. */
+/** The component checks the reduced-motion setting itself. */
 const reduceMotion = ReduceMotion.Never;
 
 /** A workshop that comes into being: what belongs to it gathers around. */

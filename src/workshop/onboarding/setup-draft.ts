@@ -21,7 +21,7 @@ const keyOf = (userId: number | undefined) => `negocio-bienvenida-${SANITISED_RO
 /** Where earlier versions of the app kept it. */
 const legacyKeyOf = (userId: number | undefined) => `negocio-bienvenida-${userId}`;
 
-/** What the owner had come to on this phone. A store that fails has no draft. */
+/** The owner's setup draft on this phone. A storage failure counts as no draft. */
 export async function readDraft(userId: number | undefined): Promise<SetupDraft> {
   try {
     const text = (await getPref(keyOf(userId))) || (await getPref(legacyKeyOf(userId)));

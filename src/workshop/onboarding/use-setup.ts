@@ -23,7 +23,7 @@ import {
 const DRAFT_DELAY = 350;
 const NOT_SAVED = 'No se pudo guardar. Tus datos siguen aquí; vuelve a intentarlo.';
 
-/** Where the owner stopped the last time. Each opening reads it anew, and nothing replaces it while one writes. */
+/** The stored setup draft. Read on each opening, and never refetched while the owner types. */
 export const draftQuery = (userId: number | undefined) =>
   queryOptions({
     queryKey: ['bienvenida', userId],
@@ -32,7 +32,10 @@ export const draftQuery = (userId: number | undefined) =>
     staleTime: 'static',
   });
 
-/** Two of its fields have a place of their own in the settings, and are never sent from here. */
+/**
+ * The business record without `email` and `web`, which the settings manage and the setup never
+ * sends.
+ */
 const record: Stored<FormularioNegocio> = {
   ...businessRecord,
   write: ({ email, web, telefono, ...rest }) =>
@@ -66,7 +69,7 @@ export function useSetup(draft: SetupDraft, business: DatosNegocio) {
     try {
       await changeRecord(record, typed, before);
       setTyped({});
-      // All is saved by now, whatever becomes of this.
+      // The save has succeeded, even if this refetch fails.
       await leerTallerPropio(userId!).catch(() => undefined);
       setPaso(LAST_STEP);
       void clearLegacyDraft(userId);
@@ -107,7 +110,7 @@ export function useSetup(draft: SetupDraft, business: DatosNegocio) {
       void clearDraft(userId);
       setFinished(true);
     },
-    /** For who leaves: what was written a moment ago is kept too. */
+    /** Stores the draft at once. Call it on leaving, so that the last keystrokes are kept. */
     keepDraft,
   };
 }

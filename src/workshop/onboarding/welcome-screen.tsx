@@ -38,7 +38,7 @@ export function BienvenidaNegocio() {
     return () => clearTimeout(timer);
   }, [isLoaded]);
 
-  // Whoever comes back to their draft has seen the intro.
+  // A user who returns to a draft has already seen the intro.
   if (isLoaded && (introIsOver || draft.paso !== undefined)) {
     return <Steps draft={draft} business={business} />;
   }

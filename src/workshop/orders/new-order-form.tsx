@@ -18,7 +18,7 @@ type Props = {
 
 const ADVICE = 'Revisa los datos. La fecha va como 2026-09-30.';
 
-/** It can be left while it is being saved: the save then goes on without it. */
+/** The form of a new order. It can be left while saving: the save goes on without it. */
 export function NewOrderForm({ clientId, onClose }: Props) {
   const form = useForm({
     place: `new order ${clientId ?? ''}`,

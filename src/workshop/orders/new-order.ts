@@ -11,7 +11,7 @@ export const NEW_ORDER: NewOrder = {
   estado: 'en_proceso',
 };
 
-/** What is sent of it, or null when its price can't be read: no screen could correct it later. */
+/** The request body, or null if the price is invalid: no screen could correct it later. */
 export function orderBody(order: NewOrder, clientId: number | null) {
   const precio = order.precio.trim() ? readNumber(order.precio) : 0;
   if (precio === null || precio < 0) return null;

@@ -6,7 +6,10 @@ import { useOpenedByRoute } from '@/core/navigation/use-opened-by-route';
 import { trabajos } from '@/workshop/records/resources';
 import type { Trabajo } from '@/workshop/records/types';
 
-/** Finds the order that another screen asked for, such as a notification. Tells whether it still looks. */
+/**
+ * Loads the order that the route asks for, as from a notification. Returns whether it is still
+ * loading.
+ */
 export function useAskedOrder(show: (order: Trabajo) => void): boolean {
   const [id, setId] = useState<number | null>(null);
   useOpenedByRoute('ordenId', setId);

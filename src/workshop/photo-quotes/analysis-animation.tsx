@@ -19,7 +19,7 @@ import { AppText } from '@/core/ui/app-text';
 
 const HEIGHT = 270;
 const WAY = 230;
-/** Whether things may move was asked already. */
+/** The component checks the reduced-motion setting itself. */
 const reduceMotion = ReduceMotion.Never;
 
 /** What there is to see while the photos are looked at: the first of them, and a light that reads it. */

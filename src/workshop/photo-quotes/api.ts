@@ -17,7 +17,7 @@ export type AnalisisCotizacion = {
   ticket: string;
 };
 
-/** Photos over a slow connection take their time, and so does looking at them. */
+/** A long timeout, in ms: both the upload and the analysis of photos are slow. */
 const PATIENCE = { timeout: 120_000, ...CHANGES_NOTHING };
 
 /** Every PDF begins with "%PDF-", which is this in base64. */

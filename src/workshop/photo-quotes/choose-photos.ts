@@ -2,7 +2,7 @@ import { showAlert } from '@/core/device/dialogs';
 import type { PickedFile } from '@/core/device/files';
 import { choosePictures } from '@/core/ui/choose-pictures';
 
-/** What a whole quote may hold. */
+/** The most photos in a whole quote. */
 const MOST_PHOTOS = 6;
 const LARGEST = 2_048_000;
 const LONGEST_SIDE = 8_000;

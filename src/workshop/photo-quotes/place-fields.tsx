@@ -7,7 +7,7 @@ import { HeaderField } from './header-field';
 
 type Place = { city: string; country: string };
 type Props = Place & {
-  /** It may still come by itself. */
+  /** The place is still loading from the profile. */
   loading: boolean;
   onChange: (part: Partial<Place>) => void;
 };

@@ -29,12 +29,12 @@ export function Cotizar() {
   const { top } = useSafeAreaInsets();
   const page = useRef<KeyboardAwareScrollViewRef>(null);
   const quote = usePhotoQuote();
-  // The finished document lies over every screen: it waits for who went to another tab meanwhile.
+  // The PDF preview covers every screen, so it waits while the user is on another tab.
   const isInFront = useIsFocused();
   const { lines, header, isReview, isAnalysing, failure } = quote;
 
   useEffect(() => {
-    // It stands below a form that may be long.
+    // The error is shown below a form that may be long.
     if (failure) page.current?.scrollToEnd();
   }, [failure]);
 

@@ -22,7 +22,7 @@ export type DatosCotizacion = {
   country: string;
   /** Three capital letters. */
   currency: string;
-  /** They come with the analysis and go into the PDF. */
+  /** Notes from the analysis, which go into the PDF. */
   notes: string;
 };
 
@@ -59,7 +59,7 @@ export function lineCents(line: PartidaCotizacion): number | undefined {
   return pieces === undefined || price === undefined ? undefined : pieces * price;
 }
 
-/** Without a value as soon as one of the lines has none. */
+/** The total in cents, or undefined if any line has no valid total. */
 export const totalCents = (lines: PartidaCotizacion[]): number | undefined =>
   lines.reduce<number | undefined>((sum, line) => {
     const cents = lineCents(line);
@@ -67,8 +67,8 @@ export const totalCents = (lines: PartidaCotizacion[]): number | undefined =>
   }, 0);
 
 /**
- * What stays when the review ends, and with it the fields for currency and prices. What can't be read
- * there goes: nobody could see any more why the quote isn't complete.
+ * Resets invalid prices and an invalid currency when the review ends. Their fields are hidden then,
+ * so the user couldn't see why the quote is incomplete.
  */
 export const readableParts = (lines: PartidaCotizacion[], currency: string) => ({
   lines: lines.map((line) =>

@@ -9,7 +9,7 @@ export async function sharePdf(base64: string): Promise<void> {
     const uri = await saveFile(name, { base64 });
     await shareFile({ uri, name, type: 'application/pdf' });
   } finally {
-    // Also what was written of it before the phone was full.
+    // Also removes a partial file, left when the storage ran full.
     const left = await findFile(name);
     if (left) await removeFile(left.uri);
   }

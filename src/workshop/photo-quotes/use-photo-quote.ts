@@ -25,9 +25,9 @@ type Place = Pick<DatosCotizacion, 'city' | 'country'>;
 
 type Draft = Omit<DatosCotizacion, keyof Place> & {
   lines: PartidaCotizacion[];
-  /** As it was typed. Until then it is the one of the member's profile. */
+  /** The place that the user typed. Until then, the profile's is used. */
   place?: Place;
-  /** Of the analysis that the prices come from. With it the quote is under review. */
+  /** Identifies the analysis that the prices come from. Set while the quote is under review. */
   ticket?: string;
 };
 
@@ -37,8 +37,8 @@ const whyNot = (failure: unknown) =>
   spanishMessage(failure, 'No pudimos completar la solicitud. Inténtalo de nuevo.');
 
 /**
- * A quote from its photos to its PDF. Nothing keeps it but the running app, where it waits for a member
- * whose session ran out, and goes when they sign out.
+ * A quote from its photos to its PDF. The draft is in memory only: it survives an expired session,
+ * and is cleared on sign-out.
  */
 export function usePhotoQuote() {
   const { user, isLeaving } = useAuth();
@@ -59,7 +59,7 @@ export function usePhotoQuote() {
   const [pdf, setPdf] = useState<string>();
   const router = useRouter();
   const { running, failed, forget, run } = useJobs('photo quote', 'Cotiza con IA');
-  // The gallery takes a moment to open: nothing may start behind it that its photos would undo.
+  // Busy while the gallery opens too: the added photos would undo an analysis started meanwhile.
   const choosing = useOneAtATime();
   const busy = !!running || choosing.busy;
 
@@ -123,7 +123,8 @@ export function usePhotoQuote() {
           notes: textOf(answer.notes),
           ticket: answer.ticket,
         };
-        // Who left the app's tabs meanwhile may have gone on writing.
+        // Drop the result if the lines were edited meanwhile, as is possible after leaving the
+        // tabs.
         setDraft((now) => (now.lines === lines ? { ...now, ...result } : now));
       }),
     preview: () => attempt('preview', async () => setPdf(await itemsPdf(lines, header, ticket!))),

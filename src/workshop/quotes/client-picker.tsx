@@ -32,7 +32,7 @@ type Props = {
   onTab: (tab: PickerTab) => void;
   chosen: number | null;
   onChoose: (client: number | null) => void;
-  /** While they are being saved, the picker stays as it is. */
+  /** The form of a new client. While it is saving, the picker stays as it is. */
   newClient: NewClient;
   onClose: () => void;
 };
@@ -72,7 +72,8 @@ function ClientSearch({ chosen, onChoose }: Pick<Props, 'chosen' | 'onChoose'>) 
   const { bottom } = useSafeAreaInsets();
   const clients = useQuery(allClients);
   const { search, find, atTop } = useListSearch<Cliente>();
-  // Once for all the letters that are typed: with thousands of clients it takes longer than a search.
+  // Computed once rather than on each keystroke: with thousands of clients it takes longer than a
+  // search.
   const all = useMemo(() => searchable(clients.data ?? []), [clients.data]);
   const found = matchingClients(all, search);
   const failure = clients.isError && (

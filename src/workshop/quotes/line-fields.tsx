@@ -93,7 +93,7 @@ const Line = memo(function Line({ line, index, several, onChange, onRemove }: Li
 const styles = {
   line: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
-  // One of them may say what is wrong with it.
+  // Aligned at the top, since either field may show an error below it.
   numbers: { alignItems: 'flex-start' },
   field: { flex: 1 },
   // In the middle of the field, which is a little higher.

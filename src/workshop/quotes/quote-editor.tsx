@@ -54,12 +54,13 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
     reopen: quote ? undefined : reopenFor('/taller/cotizaciones', start.cliente_id),
     record: quote && quoteRecord(quote.id),
     onClose: () => {
-      // Whoever was begun for this quote has no place in the next.
+      // A new client begun for this quote must not appear in the next one.
       newClient.leave();
       onClose();
     },
   });
-  // By the time a client is looked for, the list is there. It has to be the first to ask for it.
+  // Prefetch the clients for the picker. Must precede `useChosenClient`: a prefetch skips a query
+  // that is already in the cache.
   usePrefetchQuery(allClients);
   const client = useChosenClient(fields.cliente_id);
   const busy = form.saving || actions.preparing || newClient.saving;
@@ -78,16 +79,16 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
     else return true;
     return false;
   };
-  /** Resolves once all that is on screen is read again. Fails when the person was told why it did. */
+  /** Resolves once the screens have refetched. If it throws, the user has already been told why. */
   const save = async (): Promise<SentQuote> => {
     let id = quote?.id ?? 0;
     const make = async (now: QuoteForm) => (id = (await cotizaciones.crear(quoteBody(now))).id);
     const advice = 'Cada línea necesita descripción, cantidad y precio.';
     const { saved, failure } = await form.save(make, advice);
     if (saved && id) return { ...quoteBody(fields), id };
-    // The client may have accepted it meanwhile: the list behind this then says so.
+    // The client may have accepted the quote meanwhile, so refetch the list behind the editor.
     if (quote) tellNews(true);
-    // Where the person knows more than the app, there is nothing more to say.
+    // Without a failure, as after a question about a duplicate, `Decided` stops without an error.
     throw failure ?? new Decided(saved);
   };
   const exportar = (byMail: boolean) =>
@@ -108,7 +109,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
         onCerrar={() => !newClient.saving && form.close()}
         onGuardar={() => isReady() && save().catch(() => undefined)}
       >
-        {/* The PDF of an earlier quote may still be on its way: that doesn't keep this one waiting. */}
+        {/* Not `busy`: the PDF of an earlier quote may still be in progress, and must not lock these fields. */}
         <SavingContext value={form.saving}>
           <Button
             kind="secondary"
@@ -130,7 +131,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
       {picker && (
         <ClientPicker
           tab={picker}
-          // Once a client is chosen it stays closed.
+          // A tab change must not reopen the picker once a client is chosen.
           onTab={(tab) => setPicker((now) => now && tab)}
           chosen={fields.cliente_id}
           onChoose={choose}

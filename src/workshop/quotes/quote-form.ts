@@ -40,7 +40,7 @@ export function formOfQuote({ cliente_id, titulo, notas, items }: Cotizacion): Q
   };
 }
 
-/** The numbers of a line. An empty one is 0, and null one that can't be read. */
+/** The numbers of a line: 0 for an empty field, null for an invalid one. */
 const numbersOf = ({ cantidad, precio }: QuoteLine) => ({
   cantidad: cantidad.trim() ? readNumber(cantidad, QUANTITY_DECIMALS) : 0,
   precio: precio.trim() ? readNumber(precio) : 0,
@@ -75,7 +75,7 @@ export function quoteBody(form: QuoteForm) {
   };
 }
 
-/** Where one quote is read and written. */
+/** Reads and writes one quote for its form. */
 export const quoteRecord = (id: number) => cotizaciones.record(id, formOfQuote, quoteBody);
 
 /** A client is asked to approve only what is meant for them and costs something. */

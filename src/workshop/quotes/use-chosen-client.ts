@@ -2,10 +2,10 @@ import { useQuery } from '@/core/query/use-query';
 import { allClients, clientQuery } from '@/workshop/records/queries';
 import type { Cliente } from '@/workshop/records/types';
 
-/** The client of a quote: read by themselves, or else as the list knows them. */
+/** The client of a quote: fetched singly, or else taken from the cached list. */
 export function useChosenClient(id: number | null): Cliente | undefined {
   const { data: own } = useQuery({ ...clientQuery(id ?? 0), enabled: id !== null });
-  // It only looks: a save would otherwise wait until thousands of clients are read again.
+  // Only reads the cache: a save would otherwise wait for the refetch of thousands of clients.
   const { data: listed } = useQuery({
     ...allClients,
     enabled: false,

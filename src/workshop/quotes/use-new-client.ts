@@ -3,7 +3,7 @@ import { formCliente } from '@/workshop/clients/client-form';
 
 export type NewClient = ReturnType<typeof useNewClient>;
 
-/** Somebody who isn't in the list yet, as they are written down for a quote. */
+/** The form for adding a new client from within a quote. */
 export const useNewClient = (onClose: () => void) =>
   useForm({
     place: 'new client of a quote',

@@ -3,10 +3,13 @@ import { useJobs } from '@/core/ui/use-jobs';
 import { shareApprovalLink } from '@/workshop/documents/approval-link';
 import type { SentQuote } from '@/workshop/documents/quote-pdf';
 
-/** Saves what is in the editor. It fails once the person was told why. */
+/** Saves the editor's quote. If it throws, the user has already been told why. */
 type Save = () => Promise<SentQuote>;
 
-/** Sends a quote out, once it is saved. The editor is gone by then, and one thing happens at a time. */
+/**
+ * Saves a quote and then sends it, one at a time. The sending outlives the editor, which closes on
+ * saving.
+ */
 export function useQuoteActions() {
   const { busy, run } = useJobs('own quote to send', 'Cotización');
   const send = (
@@ -17,7 +20,7 @@ export function useQuoteActions() {
   ) => {
     let saved: SentQuote | undefined;
     const act = async () => {
-      // Another try doesn't save it again.
+      // A retry doesn't save the quote again.
       saved = saved ?? (await save());
       await deliver(saved);
     };

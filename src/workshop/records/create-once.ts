@@ -4,11 +4,11 @@ import { queryClient } from '@/core/query/query-client';
 import { askWhetherSaved } from '@/core/ui/ask-whether-saved';
 
 type Creation<Row> = Omit<Making<Row>, 'kind' | 'newest' | 'ask'> & {
-  /** Where the cache keeps the lists that the new record belongs to. */
+  /** The query key prefix of the lists that the new record belongs to. */
   family: string[];
 };
 
-/** Creates a record, and only once when the server doesn't confirm it. */
+/** Creates a record, without a duplicate if the response is lost. */
 export const createOnce = <Row extends { id: number }>({
   family,
   ...making
@@ -20,7 +20,7 @@ export const createOnce = <Row extends { id: number }>({
     ask: askWhetherSaved,
   });
 
-/** The newest id in the lists that were read. */
+/** The highest id in the cached lists. */
 function newestRead(family: string[]): number {
   const lists = queryClient
     .getQueriesData({ queryKey: family })

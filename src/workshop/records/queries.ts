@@ -9,15 +9,15 @@ import type { Cobro, Cotizacion, Trabajo } from './types';
 const MINUTE = 60_000;
 
 /**
- * Clients accept and pay at a page of their own, which nothing here tells of. Whoever opens a record or
- * comes back to it sees how it stands.
+ * Refetch whenever the user opens or returns to a record: clients accept and pay on a web page,
+ * without this app noticing.
  */
 export const ANEW = { staleTime: 0 };
 
 /**
- * A complete list. Several screens share what was read of it, and narrow it on the phone. It may have
- * dozens of pages: what is written on this phone is put in, rather than all of them read again, and a long
- * list grows old later, by a minute for each 300 records.
+ * A complete list, shared by several screens and filtered on the phone. It may have dozens of
+ * pages, so this phone's writes update the cache instead of refetching. It stays fresh for a minute
+ * for each 300 records, and at least one minute.
  */
 const complete = <Row extends object>(name: string, { listar }: { listar: () => Promise<Row[]> }) =>
   queryOptions({
@@ -32,7 +32,7 @@ const allQuotes = complete('cotizaciones', cotizaciones);
 const allOrders = complete('trabajos', trabajos);
 export const allPayments = complete('cobros', cobros);
 
-/** How many clients there are. The server tells with any page: the shortest will do. */
+/** The number of clients. Every page includes the total, so this fetches a page of one. */
 export const clientCount = queryOptions({
   queryKey: ['taller', 'clientes', 'total'],
   queryFn: async () => {

@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 
-/** The way back to what was begun for a client: each has a form of their own. */
+/** A form's `reopen` for a new order or quote of a client: each client has a draft of their own. */
 export const reopenFor = (
   pathname: '/taller/trabajos' | '/taller/cotizaciones',
   client: number | null,

@@ -28,7 +28,7 @@ export const trabajos = resource<Trabajo>(
   'trabajos',
   'estado',
   (order) => [order.titulo, dinero(order.precio), order.fecha_entrega?.slice(0, 10)],
-  // The server bills an order by its state.
+  // An order's payments depend on its status, so they are marked stale.
   () =>
     queryClient.invalidateQueries({
       queryKey: ['taller', 'cobros'],
@@ -90,9 +90,10 @@ export const disenos = {
 };
 
 /**
- * The operations that the workshop's resources share. `filter` is how the server calls its filter, and
- * `inWords` what a person knows a record by. The complete lists are long to read: what is written, or read
- * of a record by itself, is put into them. What else depends on a record's state is told by `moved`.
+ * The operations that the workshop's resources share. `filter` is the name of the server's filter
+ * parameter, and `inWords` describes a record to the user. Complete lists are slow to fetch, so
+ * records that are written or fetched singly are put into the cached lists. `moved` is called after
+ * a creation, a deletion or a change of status, to invalidate dependent data.
  */
 function resource<Row extends { id: number }>(
   name: string,
@@ -114,10 +115,12 @@ function resource<Row extends { id: number }>(
     return show({ ...recordIn<Row>(data), id });
   };
   return {
-    /** For screens. A read that is given up, since something changed meanwhile, puts nothing in. */
+    /**
+     * Fetches one record and updates the cached lists with it. An aborted fetch updates nothing.
+     */
     ver: async (id: number, signal?: AbortSignal) => {
       const row = await read(id, signal);
-      // Where somebody else has moved it on, such as a client who accepts, more than this is new.
+      // A status changed by someone else, such as a client accepting, affects other records too.
       putRecord<Row>(family, id, (before) => {
         if (fieldsOf(before).estado !== fieldsOf(row).estado) tellNews(true);
         return { ...before, ...row };
@@ -141,7 +144,10 @@ function resource<Row extends { id: number }>(
       void moved?.();
       return made;
     },
-    /** Changes some fields and no other. Where the answer is lost, the record tells whether it was done. */
+    /**
+     * Updates only the given fields. If the response is lost, fetches the record to see whether it
+     * was saved.
+     */
     actualizar: (id: number, body: object) =>
       carryOut(
         addressOf(id),
@@ -153,7 +159,9 @@ function resource<Row extends { id: number }>(
       putRecord(family, id, () => null);
       void moved?.();
     },
-    /** One of them as a form holds it. Where it has no address of its own, `find` looks in a list. */
+    /**
+     * Reads and writes one record for a form. Pass `find` if no endpoint returns the single record.
+     */
     record: <Form extends object>(
       id: number,
       formOf: (row: Row) => Form,
@@ -170,7 +178,10 @@ function resource<Row extends { id: number }>(
   };
 }
 
-/** So many pages are read side by side: much sooner than one by one, and others still get through. */
+/**
+ * How many pages are fetched in parallel: faster than one by one, and other requests still get
+ * through.
+ */
 const AT_ONCE = 4;
 
 /** Every row of a resource, in the server's order. A page that fails fails the whole. */

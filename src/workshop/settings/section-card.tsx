@@ -15,7 +15,10 @@ type Props = PropsWithChildren<{
   icon: IconName;
   open: boolean;
   onToggle: () => void;
-  /** Tells where it stands once a tap has opened it: what closed above it may have moved it. */
+  /**
+   * Called with the card's position after a tap has opened it: a section closing above may have
+   * moved it.
+   */
   onOpened: (y: number) => void;
 }>;
 

@@ -43,7 +43,7 @@ export const SECTIONS: Section[] = [
 
 const FIELDS = seccionesNegocio.flatMap(({ campos }) => campos);
 
-/** A field's label and placeholder. What the server names and no form knows has none. */
+/** A field's label and placeholder. Both are empty for a field that only the server knows. */
 export function textsOf(field: string) {
   const [, label = '', placeholder = ''] = FIELDS.find(([campo]) => campo === field) ?? [];
   return { label, placeholder };

@@ -110,7 +110,7 @@ export function Configuracion() {
             </AppText>
           ))}
           {!!errors.moneda && (
-            // Only the setup asks for it.
+            // The currency can only be edited in the setup.
             <Button
               kind="secondary"
               title="Completar datos del negocio →"

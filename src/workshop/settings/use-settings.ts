@@ -16,8 +16,8 @@ const CHECK_FIELDS = 'Revisa los campos marcados.';
 const NOT_SAVED = 'No se pudo guardar. Tus cambios siguen aquí; vuelve a intentarlo.';
 
 /**
- * The business record with the changes that are still on the phone. The `first` time that a business is set
- * up, a save leads to its home.
+ * The business record with its unsaved changes. With `first`, the initial setup, a save leads to
+ * the workshop's home.
  */
 export function useSettings({ first }: { first: boolean }) {
   const { user } = useAuth();
@@ -47,7 +47,7 @@ export function useSettings({ first }: { first: boolean }) {
     if (await pictures.change('logo', failed)) setMessage('Logotipo guardado.');
   };
 
-  /** What is wrong in the form itself is told to `onMissing`. */
+  /** Validates and saves. Validation errors found on the phone go to `onMissing`. */
   const save = async (onMissing: (wrong: BusinessErrors) => void) => {
     const wrong = checkBusiness(form.fields);
     setErrors(wrong);
@@ -71,7 +71,10 @@ export function useSettings({ first }: { first: boolean }) {
     }
   };
 
-  /** All is saved by now, whatever becomes of this. */
+  /**
+   * Opens the workshop's home if its setup is complete. The save has succeeded, even if this fetch
+   * fails.
+   */
   const goOn = async () => {
     const workshop = await leerTallerPropio(user!.id!).catch(() => null);
     if (!workshop?.workstation_id || workshop.requiere_configuracion) return;

@@ -18,7 +18,7 @@ import { useMaterialForm } from './use-material-form';
 type Props = {
   /** Left out for a new one. */
   material?: Material;
-  /** Where it is kept. Nothing can be saved before that is known. */
+  /** The workshop of the material. Nothing can be saved until it is known. */
   workstationId: number | null;
   onClose: () => void;
 };

@@ -4,7 +4,7 @@ import type { Material } from '@/workshop/business/inventory';
 
 /** A material as it is typed. */
 export type MaterialForm = {
-  /** Of one that is in stock already. */
+  /** Set when an existing material is edited. */
   id?: number;
   color: string;
   stock: string;
@@ -12,7 +12,7 @@ export type MaterialForm = {
   price_per_unit: string;
 };
 
-/** Of a quantity, and of the price of something that is used by the gram. */
+/** The decimals allowed in a quantity and in a price, which may be per gram. */
 export const DECIMALS = 4;
 
 const UNITS = ['pieza', 'metro', 'yarda', 'rollo', 'hoja', 'litro', 'kilogramo', 'caja'];

@@ -7,7 +7,10 @@ import { createOnce } from '@/workshop/records/create-once';
 
 import { formOfMaterial, materialBody, type MaterialForm } from './material-form';
 
-/** Where a material of a workshop is read and written. It has no address to read it by. */
+/**
+ * Reads and writes one material for its form. No endpoint returns a single one, so it searches the
+ * inventory.
+ */
 export const materialRecord = (id: number, workstationId: number): Stored<MaterialForm> => ({
   name: `material ${id}`,
   read: async () => {

@@ -45,7 +45,7 @@ export function Inventario() {
       workstationId !== null && stock.refetch(),
     ]);
   const loading = !stock.data && (workshop.isLoading || stock.isLoading);
-  // An answer without a workshop leaves nothing to show either.
+  // A response without a workshop counts as a failure too.
   const failed = !loading && (workshop.isError || stock.isError || !stock.data);
   const note = loading
     ? 'Cargando…'

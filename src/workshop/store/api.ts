@@ -8,7 +8,10 @@ import type { CompraMateriales, OrdersPage, Producto, StorePage } from './types'
 
 const STORE = 'public/velmora/store';
 
-/** A page of the catalogue with the prices of who is signed in. The list's own prices are for nobody. */
+/**
+ * A page of the catalogue with the signed-in member's prices. The list's own prices are never
+ * shown.
+ */
 export async function loadStore(
   search: string,
   page: number,
@@ -43,7 +46,7 @@ export async function loadOrders(page = 1): Promise<OrdersPage> {
   return { ...body, data: rowsOf<CompraMateriales>(body) };
 }
 
-/** One order. An answer about another one is never taken for it. */
+/** Fetches one order. Throws if the response is about another order. */
 export async function loadOrder(id: string): Promise<CompraMateriales> {
   const { data: order } = await api.get(path`public/velmora/store/orders/${id}`);
   if (!isRecord(order)) throw new OddAnswer();

@@ -2,14 +2,14 @@ import { isRecord } from '@/core/api/answers';
 
 import type { CompraMateriales } from './types';
 
-/** What the store answers to a purchase: where to pay, and the order that stands for it. */
+/** The store's response to a purchase: the payment page's URL and the order's id. */
 type CheckoutAnswer = { url: string; order_id: string };
 
-/** What the device remembers of a purchase until it is known how it ended. */
+/** What the device stores of a purchase until its outcome is known. */
 type CheckoutAttempt = { key: string; orderId?: string };
 
 type CheckoutTools = {
-  /** Where attempts outlive the app. */
+  /** Persistent storage, so that attempts survive a restart. */
   store: {
     get: (name: string) => Promise<string | null>;
     set: (name: string, text: string) => Promise<void>;
@@ -31,8 +31,8 @@ type CheckoutTools = {
 export const MOST_UNITS = 500;
 
 /**
- * Makes the one way to buy. Whatever happens to a purchase, whoever repeats it sends the same key,
- * and the store knows it for the same order, until that order is paid or has expired.
+ * Creates the checkout function. Every retry of a purchase sends the same idempotency key, so the
+ * store treats it as the same order, until that order is paid or has expired.
  */
 export function makeCheckout(tools: CheckoutTools) {
   const running = new Map<string, Promise<CheckoutAnswer>>();
@@ -65,7 +65,7 @@ async function attempt(
     if (status !== 'pending') throw new Error(ENDED.get(status) ?? UNCLEAR);
   }
 
-  // Before it is sent: if no answer comes, not even to this run of the app, the key is still there.
+  // Store the key before sending, so that it survives a lost response or a restart.
   await store.set(name, JSON.stringify(record));
   const answer = await client.send({ items: [item], request_key: record.key });
   const checked = checkAnswer(answer, isPaymentPage);
@@ -85,7 +85,7 @@ function readAttempt(text: string): CheckoutAttempt {
   try {
     record = JSON.parse(text);
   } catch {
-    // It fails below, like any other odd one.
+    // Invalid JSON throws below, like any other malformed record.
   }
   if (isRecord(record) && typeof record.key === 'string' && /^[\da-f-]{36}$/i.test(record.key)) {
     return record as CheckoutAttempt;

@@ -39,7 +39,7 @@ function Order({ userId, id }: { userId: number; id: string }) {
     queryKey: ['tienda', 'pedido', userId, id],
     queryFn: () => loadOrder(id),
     enabled: !!id,
-    // It is paid on another page.
+    // A pending order is always stale: it is paid on an external page.
     staleTime: ({ state }) => (state.data?.status === 'pending' ? 0 : 60_000),
   });
   const notLoaded = (

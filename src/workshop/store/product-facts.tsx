@@ -11,7 +11,7 @@ import { categoryName, knownPrice, retailLabel, unitName } from './product';
 import { leerDescripcion, nombreBonito, type Spec } from './product-texts';
 import type { Producto } from './types';
 
-/** Longer texts begin folded. */
+/** Texts with more characters than this begin folded. */
 const LONG = 240;
 
 /** All that there is to read about a product. */

@@ -30,7 +30,7 @@ function OpenSheet({ listed, onClose }: { listed: Producto; onClose: () => void 
   const { top, bottom } = useSafeAreaInsets();
   const [quantity, setQuantity] = useState(1);
   const [isBuying, setIsBuying] = useState(false);
-  // It lies over every screen: it steps aside for the orders, and is there again on the way back.
+  // The sheet covers every screen, so it hides while the orders are open and returns afterwards.
   const isInFront = useIsFocused();
   const detail = useQuery({
     queryKey: ['store-product', listed.id],

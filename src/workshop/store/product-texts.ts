@@ -13,7 +13,7 @@ const titleCased = (word: string) =>
     ? word
     : word.toLowerCase().replace(/(^|[(/-])[a-z]/g, (start) => start.toUpperCase());
 
-/** The store doesn't tell who supplies it. */
+/** Supplier names, which are removed: the store doesn't disclose its suppliers. */
 const SUPPLIERS = /\b(?:keyston bros\.?|keyston|charlotte fabrics|europatex)\b,?/gi;
 
 const SPEC = /^([A-Za-z ]{3,24}):\s*(.+)$/;

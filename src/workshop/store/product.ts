@@ -59,7 +59,7 @@ export function productPhotos(product: Producto | null | undefined): string[] {
   return [...new Set(all.filter((url): url is string => typeof url === 'string' && !!url))];
 }
 
-/** All that is known of a listed product. Only the list has the price of who is signed in. */
+/** Merges a listed product with its fetched details. Only the listed one has the member's price. */
 export function fullProduct(listed: Producto, fetched?: Producto): Producto;
 export function fullProduct(listed?: Producto | null, fetched?: Producto): Producto | null;
 export function fullProduct(listed?: Producto | null, fetched?: Producto) {

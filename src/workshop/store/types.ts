@@ -5,7 +5,7 @@ export type Producto = {
   name: string;
   image_url?: string | null;
   image_urls?: string[] | null;
-  /** The same under another name. */
+  /** An alternative name for `image_urls`. */
   images?: string[] | null;
   /** In US dollars: what the asking member pays, or null while that isn't known. */
   price: number | string | null;
@@ -21,7 +21,7 @@ export type StorePage = {
   data: Producto[];
   total: number;
   last_page: number;
-  /** How asking for the member's prices went; absent when nothing was asked. */
+  /** The outcome of the request for the member's prices; absent if none was sent. */
   price_lookup?: 'done' | 'failed';
 };
 
@@ -38,7 +38,7 @@ export type CompraMateriales = {
   id: string;
   /** "pending", "paid", "expired", "refunded", "failed", or one that this app doesn't know yet. */
   status: string;
-  /** How a single order tells that no real money moves, and how the list does. */
+  /** Whether no real money moves: a single order has `test`, the list has `livemode`. */
   test?: boolean;
   livemode?: boolean;
   created_at: string;

@@ -11,21 +11,21 @@ import { purchaseErrorMessage } from './api';
 import { startCheckout } from './start-checkout';
 import type { Producto } from './types';
 
-/** Takes who is signed in to the page where a product is paid, and says how that went. */
+/** Opens the payment page of a product for the signed-in user, and reports the outcome. */
 export function usePurchase({ id, name }: Producto, quantity: number) {
   const userId = useAuth().user?.id;
   const router = useRouter();
   const { busy, failed, forget, run } = useJobs(`purchase of ${id}`, name);
   const [isOver, setOver] = useState(false);
 
-  /** Who is here now; nobody once the panel is gone. */
+  /** The current user's id; undefined once the panel is unmounted. */
   const present = useRef<number>(undefined);
   useLayoutEffect(() => {
     present.current = userId;
     return () => void (present.current = undefined);
   }, [userId]);
 
-  // Whoever opens the product another day begins anew.
+  // Forget a failure on unmount, so that it isn't shown when the product is opened again.
   const tidyUp = useEffectEvent(() => failed && forget(failed));
   useEffect(() => () => void tidyUp(), []);
 
@@ -39,7 +39,7 @@ export function usePurchase({ id, name }: Producto, quantity: number) {
     if (!(await openInApp(url))) {
       throw new Error('No se pudo abrir la página de pago. Inténtalo de nuevo.');
     }
-    // It was paid there, or not.
+    // The user may have paid on that page, so refetch.
     tellNews(true);
   };
 

@@ -10,7 +10,7 @@ import { selectorPlace } from './selector-place';
 type Props<Value extends string> = {
   valor: Value | string;
   opciones: readonly { valor: Value; texto: string }[];
-  /** It is called for the current option too. */
+  /** Also called when the current option is chosen again. */
   onChange: (valor: Value) => void;
   /** What a screen reader calls the button. */
   etiqueta: string;
