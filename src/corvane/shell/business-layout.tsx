@@ -10,15 +10,15 @@ import { useAreaWorkstation } from './use-area-workstation';
 import { Waiting } from './waiting';
 
 /**
- * The gate of the firm's half. Behind it stands one area for each user in each workstation, so
- * that a change of either takes everything of the former down.
+ * The gate of the firm's half. The area is keyed by user and workstation, so a change of either
+ * unmounts all of the previous one.
  */
 export function BusinessLayout() {
   const { user, token } = useAuth();
   const { workstation, resting } = useAreaWorkstation();
   const { data: spaces, isLoading } = useSpaces();
 
-  // Without a session the way leads to the sign-in screen, and this gate sends nobody elsewhere.
+  // Without a session the app is already going to the sign-in screen, so don't redirect from here.
   if (!token || isLoading || resting) return <Waiting />;
   const here = spaces?.find(({ id }) => id === workstation);
   if (!here || esComunidad(here)) return <BackToTheFeed />;

@@ -4,8 +4,9 @@ import { setWorkstationId, useActiveWorkstation } from '@/core/spaces/active-wor
 import { useIsFocused } from '@/corvane/kit/navigation/router';
 
 /**
- * The workstation of this business area. While other screens cover the area, another space may come
- * into force. The area then rests, and when it returns to the front its own workstation does too.
+ * The workstation of this business area. While other screens cover the area, another space may
+ * become active. The area is then suspended (`resting`), and reactivates its own workstation when
+ * it returns to the front.
  */
 export function useAreaWorkstation(): { workstation: number | null; resting: boolean } {
   const workstation = useActiveWorkstation();
@@ -17,7 +18,7 @@ export function useAreaWorkstation(): { workstation: number | null; resting: boo
   if (inFront && resting && workstation === own) setResting(false);
 
   useEffect(() => {
-    // In force at once; its stored copy is never read, so a failure there costs nothing.
+    // The switch is immediate. Only storing it can fail, and the stored copy is never read.
     if (inFront && resting) setWorkstationId(own).catch(() => undefined);
   }, [inFront, resting, own]);
 

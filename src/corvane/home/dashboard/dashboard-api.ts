@@ -28,7 +28,7 @@ export type MetricReceipt = {
 
 type MetricParams = { workstationId: string; startDate: string; endDate: string };
 
-/** The figures of the month so many months from the current one. */
+/** Fetches the figures of the month `offset` months from the current one. */
 export async function fetchDashboard(offset = 0): Promise<DashboardFigures> {
   const { startDate, endDate } = monthRange(offset);
   const workstationId = String(getWorkstationId() ?? '');

@@ -31,7 +31,7 @@ export function DashboardBody({ bottomPad }: { bottomPad?: number }) {
 
   const { data, error, waiting, refreshing, refetch } = useFetched(
     ['dashboard', offset],
-    // With its month: the app may stay open until the next one.
+    // Keep the month with its figures: the app may stay open into the next month.
     async () => ({ month: monthRange(offset), figures: await fetchDashboard(offset) }),
     dashboardLoadError,
   );

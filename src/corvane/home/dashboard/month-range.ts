@@ -3,7 +3,7 @@ import { monthTitle } from '@/corvane/kit/format/month-grid';
 
 export type MonthRange = { startDate: string; endDate: string; label: string };
 
-/** The month so many months from the current one, by the device's calendar. */
+/** The month `offset` months from the current one, by the device's calendar. */
 export function monthRange(offset = 0): MonthRange {
   const today = new Date();
   const first = new Date(today.getFullYear(), today.getMonth() + offset, 1);

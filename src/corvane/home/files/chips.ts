@@ -14,5 +14,5 @@ export const CHIPS: (FilterChipItem & { key: Chip })[] = [
   { key: 'trash', label: 'Trash' },
 ];
 
-/** The chip of a key that may come from anywhere. */
+/** The chip key for an unchecked value: 'all' if the value is no known key. */
 export const chipOf = (key: unknown): Chip => CHIPS.find((chip) => chip.key === key)?.key ?? 'all';

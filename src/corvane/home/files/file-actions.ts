@@ -40,9 +40,9 @@ async function readItem(kind: ItemKind, id: ItemId): Promise<Item | null | undef
 }
 
 /**
- * Does something to an item, unless somebody has done it already: a second star takes the first one
- * away, and what is deleted twice is gone. `wanted` is what the item says afterwards, or null in the
- * trash. A lost answer is looked up in the same way.
+ * Sends an action unless the item is already in the `wanted` state (null: in the trash). The
+ * actions aren't idempotent: a second star removes the first, and a second delete is permanent.
+ * After a lost response the item is refetched to see whether the action succeeded.
  */
 async function bring(
   kind: ItemKind,
@@ -67,7 +67,6 @@ async function bring(
   });
 }
 
-/** What people do to files and folders. */
 export const fileActions = {
   createFolder: (name: string, parent_id: ItemId | null) => {
     const workstation_id = getWorkstationId() ?? '';
@@ -89,7 +88,7 @@ export const fileActions = {
     bring('file', id, { folder_id }, () => service.moveFile(id, folder_id)),
   star: (id: ItemId, starred: boolean) =>
     bring('file', id, { starred }, () => service.toggleStar(id)),
-  /** To the trash. */
+  /** Moves the item to the trash. */
   remove: (kind: ItemKind, id: ItemId) =>
     bring(kind, id, null, () =>
       kind === 'file' ? service.deleteFile(id) : service.deleteFolder(id),
@@ -98,7 +97,7 @@ export const fileActions = {
     bring(kind, id, { deleted_at: null }, () =>
       kind === 'file' ? service.restoreFile(id) : service.restoreFolder(id),
     ),
-  /** From the trash, for good. What somebody has taken out of it stays. */
+  /** Permanently deletes a file from the trash. Throws if the file has been restored meanwhile. */
   destroy: async (id: ItemId) => {
     const remove = inThisSpace(deleteRecord);
     if (await readItem('file', id)) {

@@ -5,8 +5,8 @@ import type { FileEntry } from '@/corvane/records/files/file-records';
 import type { Breadcrumb } from './managed-files';
 
 /**
- * Where a file's content is. Not every record holds its address: the others are found by their
- * stored name, within the folder that holds them.
+ * The URL of a file's content. For a record without one, it is built from the stored name and the
+ * file's folder.
  */
 export function resolveFileUrl(file: FileEntry, breadcrumbs: Breadcrumb[]): string | null {
   if (file.url) return file.url;
@@ -20,8 +20,10 @@ export function resolveFileUrl(file: FileEntry, breadcrumbs: Breadcrumb[]): stri
   return `${store}/folder_manager/${inAddress(folder)}/${inAddress(stored)}`;
 }
 
-/** Only what would lead elsewhere is encoded: "Job #4" would end at its "#". */
+/**
+ * Encodes only the characters that would change the URL's meaning: "Job #4" would end at its "#".
+ */
 const inAddress = (name: string) => name.replace(/[%?#/\\]/g, encodeURIComponent);
 
-/** An address goes up a folder there. */
+/** In a URL these names mean the current and the parent folder. */
 const isDots = (name: string) => name === '.' || name === '..';

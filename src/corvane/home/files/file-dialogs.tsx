@@ -35,7 +35,7 @@ type Props = {
 export function FileDialogs(props: Props) {
   const { dialog, onDialog, isTrash, folder, changes, onPreview, onUpload } = props;
   const close = () => onDialog(null);
-  /** As it is now: what it offers has to fit. */
+  /** Look the item up in the current list, so that the sheet's actions fit its latest state. */
   const find = <Item extends { id: ItemId }>(kind: ItemKind, items: Item[]) =>
     dialog?.kind === 'item' && dialog.item === kind
       ? items.find(({ id }) => id === dialog.id)
@@ -106,10 +106,10 @@ export function FileDialogs(props: Props) {
 }
 
 type NameProps = {
-  /** What gets the name. */
+  /** Identifies the item being named; part of the draft's key. */
   of: string;
   title: string;
-  /** What it is called so far, for who is elsewhere when it fails. */
+  /** The item's current name, for the alert shown if saving fails after the user has left. */
   about?: string;
   initialValue?: string;
   placeholder?: string;

@@ -35,7 +35,7 @@ type Props = {
   initialChip?: Chip;
 };
 
-/** These show all they have, whatever is typed. */
+/** The chips whose lists ignore the search text. */
 const NOT_SEARCHED = ['recent', 'starred', 'trash'];
 
 export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {

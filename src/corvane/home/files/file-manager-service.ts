@@ -9,7 +9,7 @@ import { inThisSpace } from '@/core/spaces/active-workstation';
 type Id = number | string;
 type Query = Record<string, unknown>;
 
-/** Leaves out what says nothing. 0 and false say something. */
+/** Drops null, undefined and empty-string params. Keeps 0 and false. */
 export const cleanParams = (params: Query): Query =>
   Object.fromEntries(Object.entries(params).filter(([, value]) => value != null && value !== ''));
 
@@ -37,7 +37,7 @@ async function upload(
   return (await send()).data;
 }
 
-/** The firm's file store: each operation is one request and gives back the answer's body. */
+/** The firm's file store: each operation is one request and returns the response body. */
 export const fileManagerService = {
   uploadFile: (file: FilePart, folder_id?: Id | null, onProgress?: (percent: number) => void) =>
     upload('admin/files-manager', file, { folder_id: folder_id || null }, onProgress),
@@ -64,7 +64,7 @@ export const fileManagerService = {
   updateFile: (id: Id, body: object) => put(path`admin/files-manager/${id}`, body),
   moveFile: (id: Id, folder_id: Id | null) =>
     post(path`admin/files-manager/${id}/move`, { folder_id }),
-  /** To the trash; what is there already is gone for good. */
+  /** Moves a file to the trash. A file that is already there is deleted permanently. */
   deleteFile: (id: Id) => remove(path`admin/files-manager/${id}`),
   restoreFile: (id: Id) => post(path`admin/files-manager/${id}/restore`),
   toggleStar: (id: Id) => post(path`admin/files-manager/${id}/star`),

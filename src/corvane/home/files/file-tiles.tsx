@@ -13,10 +13,10 @@ import type { ManagedFile, ManagedFolder } from './managed-files';
 
 type FileProps = {
   file: ManagedFile;
-  /** Something is being done to it. */
+  /** An action on the item is running. */
   busy: boolean;
   onPress: () => void;
-  /** Opens what can be done to it. */
+  /** Opens the item's actions. */
   onMore: () => void;
 };
 

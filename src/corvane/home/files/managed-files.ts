@@ -22,7 +22,7 @@ export type ManagedFolder = FileFolder & {
 /** A folder on the way from the top down to the one that is shown. */
 export type Breadcrumb = { id: number | string; name: string };
 
-/** The rows of an answer of the file store. */
+/** The rows in a response of the file store. */
 export function toArray(body: unknown): Fields[] {
   if (Array.isArray(body)) return recordsOf(body);
   if (!isRecord(body)) return [];

@@ -14,7 +14,7 @@ type Content = {
   initialValue?: string;
   placeholder?: string;
   confirmLabel?: string;
-  /** While the text is being sent, the dialog rests. */
+  /** Disables the dialog while the text is being sent. */
   busy?: boolean;
   /** What went wrong with the text as it stands. */
   error?: string | null;

@@ -24,7 +24,7 @@ const EMPTY_TRASH = {
 
 type Item = { id: ItemId; name: string };
 
-/** What people do to the files and folders of a list. Each tells how it went. */
+/** The actions on the files and folders of a list, and the banner that shows their result. */
 export function useFileChanges(folder: ItemId | null) {
   const { banner, setBanner } = useBanner();
   const { jobs, failed, run } = useJobs<Deed>(`files in ${folder}`, 'Files', BANNER_TIME);
@@ -33,7 +33,7 @@ export function useFileChanges(folder: ItemId | null) {
     text: failureWords(failed.failure, WORDS[failed.content][1]),
   };
 
-  /** Does one thing after the other to an item. */
+  /** Runs an action as a job. Actions on the same item are queued. */
   const change = async (
     deed: Deed,
     item: string,
@@ -51,7 +51,7 @@ export function useFileChanges(folder: ItemId | null) {
   return {
     banner: failure ?? banner,
     tell: setBanner,
-    /** Something is being done to it. */
+    /** Whether an action on the item is running. */
     isChanging: (kind: ItemKind, { id }: Item) =>
       jobs.some(({ status, name }) => status === 'running' && name.startsWith(`${kind} ${id} `)),
     move: ({ id, name }: Item, target: number | null) =>
@@ -62,7 +62,7 @@ export function useFileChanges(folder: ItemId | null) {
       change('restore', `${kind} ${id}`, name, () => fileActions.restore(kind, id)),
     remove: (kind: ItemKind, { id, name }: Item) =>
       change('remove', `${kind} ${id}`, name, () => fileActions.remove(kind, id)),
-    /** From the trash, for good. */
+    /** Permanently deletes a file from the trash. */
     destroy: ({ id, name }: Item) =>
       change('destroy', `file ${id}`, name, () => fileActions.destroy(id)),
     emptyTrash: () => change('emptyTrash', 'trash', 'Trash', fileActions.emptyTrash, EMPTY_TRASH),

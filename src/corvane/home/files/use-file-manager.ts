@@ -51,12 +51,12 @@ export function useFileManager(selection: FileSelection) {
     () => readListing(selection, currentPage),
     (failure) => errorMessage(failure, 'Failed to load files'),
   );
-  // The lists can do without it.
+  // No error is shown for the breadcrumbs: the listing works without them.
   const way = useFetched(['way to folder', folder], () => readBreadcrumbs(folder!), '', !!folder);
 
   const listing = query.data ?? NOTHING;
   const showPage = (number: number) => setPage({ selected, number });
-  // The last page may have gone with what stood on it.
+  // The current page may no longer exist after its items were removed.
   if (query.data && listing.lastPage < currentPage) showPage(listing.lastPage);
   return {
     ...listing,
@@ -114,7 +114,6 @@ const onePage = (rows: Fields[]): Listing => ({
   totalFiles: rows.length,
 });
 
-/** The way from the top to a folder. */
 async function readBreadcrumbs(folder: number): Promise<Breadcrumb[]> {
   const body = await fileManagerService.getFolder(folder);
   return recordsOf(body?.breadcrumbs ?? body?.data?.breadcrumbs);

@@ -11,7 +11,7 @@ export type AuditLogEntry = {
   description?: string | null;
   entity_type?: string | null;
   entity_id?: number | null;
-  /** Nobody, where the system did it by itself. */
+  /** Absent for an action of the system itself. */
   person?: { name?: string | null; lastname?: string | null } | null;
   created_at?: string | null;
 };
@@ -25,7 +25,7 @@ export type NotificationLogEntry = {
   notification_class?: string | null;
   recipient_email?: string | null;
   status?: string | null;
-  /** Why it was not delivered. */
+  /** Why the message was not delivered. */
   error?: string | null;
   created_at?: string | null;
 };
@@ -42,7 +42,9 @@ export type DiagnosticsSummary = {
 
 const newest = { params: { per_page: 50 } };
 
-/** Not everybody may read who did what: a refusal is an answer too. */
+/**
+ * Not every user may read the audit log: a refusal resolves with `forbidden` instead of throwing.
+ */
 export async function fetchAuditLogs(): Promise<{ logs: AuditLogEntry[]; forbidden: boolean }> {
   try {
     const { data } = await api.get('admin/audit-logs', newest);

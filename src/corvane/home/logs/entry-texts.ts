@@ -20,7 +20,7 @@ export function actionColor(action: AuditLogEntry['action']): string {
 export const auditTitle = ({ description, action, entity_type }: AuditLogEntry): string =>
   description || `${action || 'action'} ${entity_type ?? ''}`.trim();
 
-/** Who did it, and when. */
+/** The user who performed the action, and the date. */
 export function auditDetails({ person, created_at }: AuditLogEntry): string {
   return withDay(fullName(person?.name, person?.lastname, 'System'), created_at);
 }
@@ -37,7 +37,7 @@ export const channelIcon = (channel: NotificationLogEntry['channel']): IconName 
 export const deliveryTitle = (entry: NotificationLogEntry): string =>
   entry.subject || entry.notification_class || entry.channel || 'Notification';
 
-/** To whom it went, and when. */
+/** The recipient and the date. */
 export const deliveryDetails = ({ recipient_email, created_at }: NotificationLogEntry): string =>
   withDay(recipient_email || '—', created_at);
 

@@ -17,7 +17,7 @@ import { EntryIcon } from './entry-icon';
 import { useMenuLayout } from './menu-layout-provider';
 import { swapWith } from './menu-order';
 
-/** Tells which tile lies under a point of the window, by its place in the whole menu order. */
+/** Returns the tile under a point of the window, as its index in the whole menu order. */
 type TileResolver = (x: number, y: number) => number | null;
 
 type MenuDrag = {
@@ -27,7 +27,7 @@ type MenuDrag = {
   end: (x: number, y: number) => void;
   /** Leaves the tile where it was. */
   cancel: () => void;
-  /** For the menu that people see. */
+  /** Called by the menu that is in front. Returns the unregister function. */
   registerResolver: (resolver: TileResolver) => () => void;
   draggingKey: string | null;
 };

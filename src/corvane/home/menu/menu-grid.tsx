@@ -13,7 +13,7 @@ import { EntryIcon } from './entry-icon';
 import { useMenuDrag } from './menu-drag-provider';
 import { useMenuLayout } from './menu-layout-provider';
 
-/** The home itself, and what it leads to in another way. */
+/** Entries without a tile: the home screen itself, and settings, which it links to elsewhere. */
 const NOT_ON_GRID = ['home', 'settings'];
 
 /**
@@ -31,7 +31,8 @@ export function MenuGrid() {
     const cell = grid.current && cellAt(x, y, grid.current.getBoundingClientRect(), tiles.length);
     return cell === null ? null : order.indexOf(tiles[cell]!.key);
   });
-  // The home lies under the dashboard, with tiles of its own in other places.
+  // Only the grid in front registers: the home screen stays mounted under the dashboard, with its
+  // own grid.
   const inFront = useInFront();
   useEffect(
     () => (inFront ? registerResolver((x, y) => placeAt(x, y)) : undefined),

@@ -20,7 +20,7 @@ export const DEFAULT_ORDER = normalize([
   'contacts',
 ]);
 
-/** The order read from the device, or nothing when what is stored there is none. */
+/** Parses the menu order stored on the device. Undefined if it is missing or invalid. */
 export function parseOrder(stored: string | null): string[] | undefined {
   try {
     const keys: unknown = JSON.parse(stored ?? '');

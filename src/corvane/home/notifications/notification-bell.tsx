@@ -18,7 +18,7 @@ export function NotificationBell({ color = colors.text }: { color?: string }) {
   const inFront = useInFront();
   const { data: count, refetch } = useFetched(['unread notifications'], fetchUnreadCount, '');
   const readAgain = useEffectEvent(() => refetch(true));
-  // The icon tells of new ones also while other screens are looked at.
+  // Keep polling while other screens are in front: the app icon's badge shows the count too.
   useEffect(() => {
     if (inFront) readAgain();
     const timer = setInterval(() => readAgain(), EVERY_MINUTE);

@@ -19,7 +19,9 @@ export function routeForNotification(notification: BusinessNotification): string
   });
 }
 
-/** Kinds are told by what their names contain, and one name can contain several: the order counts. */
+/**
+ * Kinds are matched by substring, and one name can match several: the order of the checks matters.
+ */
 function resolveRoute(kind: string, data: Fields): string | null {
   const name = kind.toLowerCase();
   const has = (...parts: string[]) => parts.some((part) => name.includes(part));

@@ -21,7 +21,7 @@ export type BusinessNotification = {
 export const isUnread = ({ is_read, read_at }: BusinessNotification): boolean =>
   typeof is_read === 'boolean' ? !is_read : read_at == null;
 
-/** The notifications of an answer, which come bare, named or as a page. */
+/** The notifications in a response: a bare array, a named list or a page. */
 export function notificationsOf(body: unknown): BusinessNotification[] {
   if (!isRecord(body)) return recordsOf(body);
   const { data, notifications } = body;

@@ -6,7 +6,7 @@ import { queryClient } from '@/corvane/kit/data/query-client';
 
 type Id = number | string;
 
-/** How many notifications wait to be read. Where that can't be told, none do. */
+/** The number of unread notifications; 0 if the request fails. */
 export async function fetchUnreadCount(): Promise<number> {
   try {
     const { data: body } = await api.get('admin/notifications/unread-count');
@@ -18,7 +18,7 @@ export async function fetchUnreadCount(): Promise<number> {
 
 export async function markNotificationRead(id: Id): Promise<void> {
   await api.post('admin/notification/mark-as-read', { notification_id: id }, CHANGES_NOTHING);
-  // What the notification has opened is being read right now: only the notifications have changed.
+  // Refetch only the notifications: the screen that this one opened is loading already.
   await queryClient.invalidateQueries({ queryKey: ['admin/notifications'] });
 }
 

@@ -27,9 +27,9 @@ import { routeForNotification } from './notification-route';
 type Data = Record<string, unknown>;
 
 /**
- * Hears wherever the person is, from the app's start on, which of the firm's notifications were tapped on
- * the phone, and takes them to the space where the business area opens it, or anything else that is
- * opened in its space. Draws nothing.
+ * Handles taps on the firm's notifications anywhere in the app, from its start on. Takes the user
+ * to the space of a tapped notification, or of any other `openInSpace` destination; the business
+ * area then opens the route. Renders nothing.
  */
 export function TappedNotifications() {
   const { token, user, isLoading } = useAuth();
@@ -37,7 +37,7 @@ export function TappedNotifications() {
   const place = useSegments()[0] as string | undefined;
   const inArea = place === 'business';
 
-  // Most often it is the members' half that is open then, in either language.
+  // Translated, because the members' half is usually open when this dialog shows.
   const { t } = usePreferencias();
   const failure = {
     title: t('No se pudo abrir', 'Could not open the notification'),
@@ -48,12 +48,12 @@ export function TappedNotifications() {
 
   const here = () => (inArea ? getWorkstationId() : null);
 
-  // In its space, the area opens it.
+  // Only enter the destination's space here: the business area then opens the route.
   const destination = useDestination();
   const enter = useEffectEvent(async ({ space }: Destination) => {
     if (space === here()) return;
-    // An area that lies under other screens rests then, and two are never open at once. The stored
-    // copy is never read, so a failure there costs nothing.
+    // Clearing the workstation suspends a business area under other screens, so that two are never
+    // open at once. Only storing it can fail, and the stored copy is never read.
     if (!inArea) await setWorkstationId(null).catch(() => undefined);
     router.push({ pathname: '/negocio/[id]', params: { id: space } });
   });
@@ -99,14 +99,17 @@ export function TappedNotifications() {
     return () => listener.remove();
   }, [active]);
 
-  // Whoever turned back on the way there no longer waits for it.
+  // Drop the destination if the user turns back on the way to it.
   useEffect(() => {
     if (place && place !== 'business' && place !== 'negocio') openInSpace(null);
   }, [place]);
   return null;
 }
 
-/** What leads nowhere can be read in the list of notifications. A chat's title says who writes. */
+/**
+ * A notification without a route opens the list of notifications. A chat's title is the sender's
+ * name.
+ */
 function routeOf(data: Data, sender_name: string | null): string {
   const notification = { ...data, id: 0, metadata: isRecord(data.metadata) ? data.metadata : null };
   return (

@@ -17,7 +17,7 @@ export type NotificationFilter = 'all' | 'unread' | 'read';
 
 const READ_ALL = 'read all';
 
-/** The notifications under a filter. What is done to them shows at once. */
+/** The notifications under a filter. The user's changes to them show at once. */
 export function useNotifications(filter: NotificationFilter) {
   const params = { per_page: 50, ...(filter !== 'all' && { read: filter }) };
   const list = useQuery('admin/notifications', params, notificationsOf);

@@ -2,11 +2,11 @@ import type { View } from 'react-native';
 
 type Holder = {
   isHolding: () => boolean;
-  /** What was held was let go at this point of the window. */
+  /** Called when the dragged item is released, with window coordinates. */
   drop: (x: number, y: number) => void;
 };
 
-/** The phone gives a touch to one gesture: what moves a thing neither scrolls nor opens anything. */
+/** Nothing to do on the phone: a touch goes to one gesture, so a drag neither scrolls nor taps. */
 export function keepTouch(_view: View, _holder: Holder): () => void {
   return () => undefined;
 }

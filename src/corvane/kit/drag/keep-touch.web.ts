@@ -2,14 +2,14 @@ import type { View } from 'react-native';
 
 type Holder = {
   isHolding: () => boolean;
-  /** What was held was let go at this point of the window. */
+  /** Called when the dragged item is released, with window coordinates. */
   drop: (x: number, y: number) => void;
 };
 
 /**
- * A browser has uses of its own for a touch or a mouse that moves a thing. It scrolls with a finger
- * that moves up or down, and then takes the touch away from whoever follows it, unless the moves are
- * refused. And it counts press and release as a click on the thing, however far that was moved.
+ * Keeps the browser from interfering with a drag. Unless the move events are prevented, it scrolls
+ * on a vertical move and cancels the gesture. It also counts press and release as a click, however
+ * far the item was dragged.
  */
 export function keepTouch(view: View, { isHolding, drop }: Holder): () => void {
   const element = view as unknown as HTMLElement;
@@ -20,14 +20,14 @@ export function keepTouch(view: View, { isHolding, drop }: Holder): () => void {
   const keep = (event: Event) => {
     if (!isHolding()) return;
     event.preventDefault();
-    // A list that is pulled is read again.
+    // Keeps the drag from triggering pull-to-refresh.
     event.stopPropagation();
   };
   const listening = { signal, capture: true, passive: false };
-  // Once the list draws other rows, only the touched row itself, which is gone, hears of the moves.
+  // If the list unmounts the touched row, only that detached row still receives the move events.
   const keepFromRow = ({ target }: TouchEvent) =>
     target?.addEventListener('touchmove', keep, listening);
-  // The gesture only knows where the last move was, which a busy browser may have left out.
+  // The gesture only knows the last move event, and a busy browser may have skipped some.
   const letGo = ({ clientX, clientY }: PointerEvent) => {
     wasHolding = isHolding();
     if (wasHolding) drop(clientX, clientY);

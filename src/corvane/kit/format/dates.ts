@@ -1,7 +1,7 @@
 import { toDate, toDay, type DateInput } from '@/core/dates/server-date';
 import { formatDateAs } from '@/core/format/formatters';
 
-/** 1/5/2025, or nothing. That of `written-dates` writes Jan 5, 2025. */
+/** 1/5/2025, or an empty string. `formatDate` of `written-dates` writes Jan 5, 2025. */
 export function formatDate(input: DateInput): string {
   const date = toDay(input);
   return date ? formatDateAs(date, 'en-US') : '';

@@ -6,7 +6,7 @@ export const MONEY_HIDDEN = '—';
 const USD: Intl.NumberFormatOptions = { style: 'currency', currency: 'USD' };
 const WHOLE_USD: Intl.NumberFormatOptions = {
   ...USD,
-  // The phone's engine refuses a currency's usual two digits as the least when none is the most.
+  // Without this the phone's engine throws: the currency's default of 2 exceeds the maximum of 0.
   minimumFractionDigits: 0,
   maximumFractionDigits: 0,
 };

@@ -12,7 +12,7 @@ export function formatPhoneDisplay(phone: string | null | undefined): string {
   return `${country}(${area}) ${exchange}-${line}`;
 }
 
-/** Whether somebody goes by their number, for want of a name. It has no initials. */
+/** Whether a name is just a phone number, and so has no initials. */
 export const isNumberOnly = (name: string | null | undefined): boolean =>
   /^\+?[\d\s().-]{7,}$/.test(name ?? '');
 

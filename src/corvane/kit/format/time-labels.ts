@@ -30,7 +30,7 @@ export const formatDateLabel = (time: ServerTime): string =>
     (date) => recentDay(date) ?? english(date, { month: 'short', day: 'numeric', year: 'numeric' }),
   );
 
-/** A label for a time that can be read; nothing for any other. */
+/** Formats a server time with `write`; an empty string if the time can't be parsed. */
 export function labelOf(time: ServerTime, write: (date: Date) => string): string {
   const date = parseServerDate(time);
   return date ? write(date) : '';

@@ -27,6 +27,6 @@ export function Icon({ name, size = 24, color = '#FFFFFF', strokeWidth = 2, styl
 }
 
 const styles = StyleSheet.create({
-  // A browser would press it together beside a long text.
+  // A browser would shrink the icon beside a long text.
   whole: { flexShrink: 0 },
 });

@@ -2,11 +2,11 @@ import type { IconName } from '@/corvane/kit/icons/icon';
 import { colors } from '@/corvane/kit/theme/tokens';
 
 export type AttachmentRow = {
-  /** Null where nothing can be chosen yet. */
+  /** Null for a row that isn't available yet. */
   key: AttachmentKey | null;
   label: string;
   icon: IconName;
-  /** Of the badge behind the icon. */
+  /** The colour of the badge behind the icon. */
   color: string;
   disabled?: boolean;
   note?: string;
@@ -38,7 +38,7 @@ export type AttachmentOptions = {
   channelSwitch?: boolean;
   smsEnabled?: boolean;
   emailEnabled?: boolean;
-  /** The conversation belongs to an order: it makes no records. */
+  /** The conversation belongs to an order, so the actions that create records aren't offered. */
   ofOrder?: boolean;
 };
 

@@ -32,7 +32,7 @@ export function pictureSize({ width, height }: Pick<ChatAttachment, 'width' | 'h
   return { width: Math.round(wide * scale), height: Math.round(high * scale) };
 }
 
-/** What the full-screen preview gets to know; nothing for an attachment without an address. */
+/** The params of the full-screen preview; null for an attachment without a URL. */
 export function previewParams(attachment: ChatAttachment) {
   const { url, mime_type } = attachment;
   if (!url) return null;

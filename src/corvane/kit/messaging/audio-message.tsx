@@ -38,7 +38,7 @@ type LoadedProps = {
 };
 
 function LoadedAudio({ uri, duration: expected, own, plays, onFail }: LoadedProps) {
-  // An address can be signed anew each time the thread is read: that is no reason to begin again.
+  // Keep the first URL: each refetch of the thread may re-sign it, which must not restart playback.
   const [source] = useState(uri);
   const player = useAudioPlayer(source, { updateInterval: 100 });
   const status = useAudioPlayerStatus(player);
@@ -47,7 +47,7 @@ function LoadedAudio({ uri, duration: expected, own, plays, onFail }: LoadedProp
 
   const fail = useEffectEvent(onFail);
   useEffect(() => {
-    // Not read from `status`: the next message can follow before this one was drawn.
+    // Not read from `status`: the next status update can arrive before this one has rendered.
     const listener = player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
       if (error) fail();
       if (!didJustFinish) return;

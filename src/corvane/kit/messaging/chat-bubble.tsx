@@ -15,14 +15,14 @@ import type { ChatMessage } from './records';
 
 type Props = {
   message: ChatMessage;
-  /** Written by who is signed in. */
+  /** Written by the signed-in user. */
   own: boolean;
-  /** Of others' messages, as are the two below. */
+  /** Only for other people's messages, as are the two props below. */
   senderName?: string;
   avatarUrl?: string;
   /** Whose initials stand in for a missing picture; else the sender's. */
   avatarName?: string;
-  /** How far an own message is that this phone is sending. */
+  /** The status of an own message that this phone is sending. */
   optimisticStatus?: SendStatus;
   /** Called by a tap on a message that failed. */
   onRetry?: () => void;
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface4,
   },
   pressed: { opacity: 0.7 },
-  // A tap is for the message: its files are still on this phone.
+  // Taps go to the bubble: a pending message's files are still local.
   underWay: { pointerEvents: 'none' },
   text: { fontFamily: fonts.regular, fontSize: 14, lineHeight: 20, color: colors.text },
   meta: {

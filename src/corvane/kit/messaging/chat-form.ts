@@ -1,9 +1,9 @@
-/** Of the group, or of the other person. */
+/** `id` is the group's id, or in a direct chat the other person's. */
 export type Chat = { id: string; isGroup: boolean };
 
 /**
- * A message into a chat of the team, as the server takes it. Sent again under the same token, it arrives
- * once.
+ * The request body of a team-chat message. A retry with the same `client_token` creates no
+ * duplicate.
  */
 export function chatForm(
   { id, isGroup }: Chat,

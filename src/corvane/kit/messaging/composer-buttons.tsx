@@ -5,7 +5,7 @@ import { colors } from '@/corvane/kit/theme/tokens';
 import { GlassSurface } from '@/corvane/kit/ui/glass-surface';
 import { uiStyles } from '@/corvane/kit/ui/styles';
 
-/** Of all that stands in the bar, as long as the text has one line. */
+/** The height of the composer's controls while the text has one line, in dp. */
 export const BAR_HEIGHT = 44;
 
 type GlassProps = {

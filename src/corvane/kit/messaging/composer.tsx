@@ -22,7 +22,7 @@ type Props = {
   value: string;
   onChangeText: (text: string) => void;
   onSend: () => void;
-  /** With it there is a button for what else can be sent. */
+  /** If given, the attach button is shown. */
   onAttach?: () => void;
   /** Takes a voice note. */
   onSendAudio?: (file: OutgoingFile) => void;
@@ -112,7 +112,7 @@ function WritingBar(props: Props & { onSpeak?: () => void }) {
   );
 }
 
-/** Takes the place of what sends a text, which may have been tapped twice. */
+/** Replaces the send button, so it ignores the second tap of a double tap on that button. */
 function Microphone({ onPress }: { onPress: () => void }) {
   const settled = useSettled();
   return (

@@ -88,7 +88,8 @@ type PictureProps = {
 };
 
 function Picture({ address, blank = false }: PictureProps) {
-  // An address can be signed anew each time the thread is read: what is shown isn't loaded again.
+  // Keep the first URL: each refetch of the thread may re-sign it, which must not reload the
+  // picture.
   const [first, setFirst] = useState(address);
   const [failed, setFailed] = useState<string>();
   const source = first || address;

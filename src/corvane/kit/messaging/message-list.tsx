@@ -16,7 +16,7 @@ import { refreshLook } from '@/corvane/kit/ui/refresh-look';
 import { useClearance } from './thread-frame';
 
 export type MessageListHandle = {
-  /** For a message of one's own, which one wants to see wherever one was reading. */
+  /** Scrolls to the newest message, as after the user has sent one. */
   showNewest: () => void;
 };
 
@@ -28,12 +28,12 @@ type Props<Row> = {
   renderRow: (row: Row) => ReactElement;
   /** What rows show beside their own data: they are drawn again when it changes. */
   extraData?: unknown;
-  /** Someone comes near the oldest row. */
+  /** Called when the user scrolls near the oldest row. */
   onOlder?: () => void;
   loadingOlder?: boolean;
   onRefresh?: () => void;
   refreshing?: boolean;
-  /** Tells when someone leaves the newest messages to read older ones, and when they are back. */
+  /** Called when the user scrolls away from the newest messages, and back to them. */
   onReadingOlder?: (reading: boolean) => void;
 };
 
@@ -57,7 +57,7 @@ export function MessageList<Row>(props: Props<Row>) {
 
   useImperativeHandle(ref, () => ({
     showNewest: () => {
-      // A long way would be a flight past rows that aren't drawn yet.
+      // Don't animate a long scroll: it would pass rows that aren't rendered yet.
       list.current?.scrollToOffset({ offset: 0, animated: offset.current < 1000 });
     },
   }));
@@ -67,7 +67,7 @@ export function MessageList<Row>(props: Props<Row>) {
     const isAway = contentOffset.y > NEAR_THE_NEWEST;
     if (isAway !== offset.current > NEAR_THE_NEWEST) onReadingOlder?.(isAway);
     offset.current = contentOffset.y;
-    // The list itself says only once that its end is near, also when older rows failed to come.
+    // `onEndReached` fires only once, even if loading the older rows failed.
     const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
     if (left < layoutMeasurement.height * NEAR_THE_OLDEST) onOlder?.();
   };
@@ -113,12 +113,12 @@ export function MessageList<Row>(props: Props<Row>) {
 }
 
 /**
- * Without it a phone draws all rows anew for each few that scrolling adds. The list's types don't
- * know this property.
+ * Without `strictMode` a phone re-renders all rows whenever scrolling adds a few. The list's types
+ * don't declare this prop.
  */
 const KEEP_ROWS = { strictMode: true };
 
-/** In lengths of what is visible. */
+/** The distance from the oldest row at which more are loaded, in viewport heights. */
 const NEAR_THE_OLDEST = 0.4;
 
 const styles = StyleSheet.create({

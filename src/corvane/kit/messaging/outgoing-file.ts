@@ -4,7 +4,7 @@ import type { FilePart } from '@/core/device/files';
 /** A file of this device on its way into a conversation. */
 export type OutgoingFile = { uri: string; name: string; mimeType?: string };
 
-/** As many as one message can carry. */
+/** The most files that one message can carry. */
 export const MAX_ATTACHMENTS = 10;
 
 export const outgoing = ({ uri, name, type }: FilePart): OutgoingFile => ({

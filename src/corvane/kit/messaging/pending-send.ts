@@ -7,14 +7,14 @@ export type PendingSend<Message> = {
   tmpId: string;
   status: 'sending' | 'sent' | 'scheduled' | 'failed';
   message: Message;
-  /** When it was first sent, in milliseconds. */
+  /** When the message was first sent, as a timestamp in ms. */
   sentAt: number;
-  /** Why it failed. */
+  /** Why sending failed. */
   error?: string;
-  /** Whether it may be sent again after it failed. */
+  /** Whether a failed send may be retried. */
   retryable?: boolean;
   scheduledNote?: string;
-  /** When the server will send it, as the server wrote it. */
+  /** When the server will send a scheduled message, in the server's format. */
   scheduledFor?: string;
 };
 
@@ -47,7 +47,7 @@ export function resolveSendSuccess<Result>(
   };
 }
 
-/** Whether the server has it, so that its own copy may take this one's place. */
+/** Whether the server has accepted the message, so that its copy may replace the pending one. */
 export const isReconcilable = ({ status }: Pick<PendingSend<unknown>, 'status'>): boolean =>
   status === 'sent' || status === 'scheduled';
 

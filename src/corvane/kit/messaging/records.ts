@@ -25,7 +25,7 @@ export type ChatAttachment = {
 export type ChatMessage = {
   id: Id;
   message?: string | null;
-  /** Of one that was sent for its files: "image", "video", "file" or "audio". */
+  /** For a message that was sent for its files: "image", "video", "file" or "audio". */
   message_type?: string | null;
   /** The token that the sending screen gave its text, echoed by the server. */
   client_token?: string | null;

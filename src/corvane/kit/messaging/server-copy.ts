@@ -4,7 +4,7 @@ import { randomId } from '@/core/device/random-id';
 
 import type { PendingSend } from './pending-send';
 
-/** How much earlier than the phone's the server's clock may be. */
+/** How far the server's clock may be behind the phone's, in ms. */
 const CLOCK_TOLERANCE = 60_000;
 
 export type Sent = {
@@ -14,17 +14,17 @@ export type Sent = {
 };
 
 /**
- * What the server knows a message by before it has an id. It is made once, with the message, and goes
- * out again with each retry, so that neither the server nor the thread can take one message for two.
+ * Creates the token that identifies a message before it has a server id. Retries reuse the token,
+ * so that neither the server nor the thread gets a duplicate.
  */
 export const newClientToken = randomId;
 
-/** Whether a message only stands on this screen: its id is that of a pending send. */
+/** Whether a message exists only on this phone: its id is that of a pending send. */
 export const isLocal = ({ id }: Sent): boolean => textOf(id).startsWith('tmp_');
 
 /**
- * The sends that still have to be shown beside the listed messages. The server's copy can be there
- * before the answer to the request, or although that was lost.
+ * The pending sends that the server doesn't list yet. The server's copy can be listed before the
+ * response arrives, or even though the response was lost.
  */
 export function notArrived<Message extends Sent>(
   pending: PendingSend<Message>[],

@@ -16,22 +16,25 @@ import {
 export type SendOptions<Result> = {
   mapError?: MapError;
   mapSuccess?: MapSuccess<Result>;
-  /** The thread that they belong to: there they are again for who comes back. */
+  /** The key of the thread. With it, pending messages are shown again when the user returns. */
   place?: string;
-  /** Names the thread to who is elsewhere when one fails. */
+  /** Names the thread in the alert shown if a send fails while the user is on another screen. */
   title?: string;
 };
 
-/** For what is also told to who sees it, when it can't be sent. The server's own words go before these. */
+/**
+ * The alert for a failed send, shown even while the thread is open. The server's error message
+ * takes precedence over `words`.
+ */
 export type AlertWords = { title: string; words?: string };
 
-/** What sends a message again, where that isn't what sent it first. */
+/** The request to use for a retry, by message. It replaces the request of the first send. */
 const newer = new WeakMap<object, () => Promise<unknown>>();
 
 /**
- * Shows messages the moment they are sent, and for as long as that takes, whoever leaves meanwhile. The
- * caller makes the message and runs the request; a failed one can be sent again in its place, and one that
- * has arrived goes as soon as the caller finds the server's copy of it.
+ * Shows messages as soon as they are sent; sending continues if the user leaves the screen. The
+ * caller builds the message and supplies the request. A failed message can be retried in place, and
+ * a delivered one is removed once the caller finds the server's copy.
  */
 export function useOptimisticSend<Message extends object, Result = unknown>(
   options: SendOptions<Result> = {},
@@ -45,7 +48,7 @@ export function useOptimisticSend<Message extends object, Result = unknown>(
   const sends = useRef(0);
   const entryOf = (job: Job<Message>) => pendingSend(job, options);
 
-  /** The names of an earlier visit may still be taken. */
+  /** Skips ids that pending messages from an earlier visit to the thread still use. */
   const nextId = (): string => {
     const tmpId = `tmp_${sends.current++}`;
     return jobs.some(({ name }) => name === tmpId) ? nextId() : tmpId;
@@ -79,7 +82,10 @@ export function useOptimisticSend<Message extends object, Result = unknown>(
       jobs
         .filter((job) => isReconcilable(entryOf(job)) && arrived(entryOf(job)))
         .forEach(messages.forget),
-    /** `match` names the server's copy of a message, and never one that an earlier message has claimed. */
+    /**
+     * Removes delivered messages whose server copy `match` finds. `match` returns the copy's id,
+     * and must skip the ids in `claimed`.
+     */
     reconcileMatched: (
       match: (entry: Entry, claimed: ReadonlySet<string>) => string | null | undefined,
     ) => {
@@ -92,7 +98,7 @@ export function useOptimisticSend<Message extends object, Result = unknown>(
         messages.forget(job);
       }
     },
-    /** Gives one up that wasn't sent. */
+    /** Discards an unsent message. */
     drop: (tmpId: string) => jobs.filter(({ name }) => name === tmpId).forEach(messages.forget),
   };
 }

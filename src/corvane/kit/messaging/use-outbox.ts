@@ -5,9 +5,9 @@ import { newClientToken, notArrived, type Sent } from './server-copy';
 import { useOptimisticSend, type AlertWords, type SendOptions } from './use-optimistic-send';
 
 type Options<Message, Result> = SendOptions<Result> & {
-  /** What the server has of the thread. */
+  /** The thread's messages as the server lists them. */
   listed: Sent[];
-  /** A `serverCopyMatcher` of it. */
+  /** A `serverCopyMatcher` for the listed messages. */
   findCopy: (entry: PendingSend<Message>, claimed: ReadonlySet<string>) => string | null;
   post: (message: Message) => Promise<Result>;
 };
@@ -28,13 +28,13 @@ export function useOutbox<Message extends Sent, Result = unknown>({
   useEffect(() => {
     if (!optimistic.length) return;
     reconcileMatched(findCopy);
-    // One that failed and is there all the same had only lost its answer.
+    // A failed send that the server lists did arrive: only its response was lost.
     for (const entry of optimistic) {
       if (entry.status === 'failed' && !pending.includes(entry)) drop(entry.tmpId);
     }
   });
 
-  /** Each message has a token of its own, which goes out again with each retry. */
+  /** Gives the message a client token, which every retry reuses. */
   const begin = (
     written: Message,
     run: (message: Message) => Promise<Result>,
@@ -52,7 +52,7 @@ export function useOutbox<Message extends Sent, Result = unknown>({
     pending,
     lastSentTmpId,
     send: (message: Message, alert?: AlertWords) => begin(message, post, alert),
-    /** For what was sent in another way. */
+    /** Shows a message that was already sent in another way, until the server lists it. */
     add: (message: Message) => begin(message, async () => undefined as Result),
     retry: (message: Message) => {
       const id = String(message.id);

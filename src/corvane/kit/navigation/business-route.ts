@@ -27,8 +27,8 @@ export function businessRoute(target: Href): AppHref {
 }
 
 /**
- * For a route that arrives as text, such as a notification's, which the compiler can't check: nothing
- * unless it stays inside the app. One that no screen answers opens the first screen.
+ * Checks a route that arrives as a string, such as a notification's: null unless it stays inside
+ * the app. A route that matches no screen opens the first screen.
  */
 export const routeFromText = (text: string): Href | null =>
   /^\/(?!\/)/.test(text) ? (text as Href) : null;

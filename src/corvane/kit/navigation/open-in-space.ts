@@ -7,8 +7,8 @@ let waiting: Destination | null = null;
 const listeners = new Set<() => void>();
 
 /**
- * Opens a screen of the business area in its own space, wherever the person is by now. Null for who has
- * arrived there, or turned back on the way.
+ * Opens a screen of the business area in the given space, from anywhere in the app. Pass null to
+ * clear the destination once the user has arrived or turned back.
  */
 export function openInSpace(destination: Destination | null): void {
   waiting = destination;

@@ -18,7 +18,7 @@ export { businessRoute, routeFromText, type Href };
 
 export function useRouter(): BusinessRouter {
   const platform = usePlatformRouter();
-  // Effects depend on the router: it stays the same object.
+  // Memoised, because effects depend on the router.
   return useMemo(
     () => ({
       ...platform,

@@ -9,7 +9,10 @@ export function useGoBack(fallback?: Href): () => void {
   };
 }
 
-/** The same after something that took its time: whoever has left the screen meanwhile stays where they are. */
+/**
+ * `useGoBack` for use after an async action: does nothing if the user has left the screen
+ * meanwhile.
+ */
 export function useGoBackFromHere(fallback?: Href): () => void {
   const navigation = useNavigation();
   const goBack = useGoBack(fallback);

@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { useIsFocused } from './router';
 
 /**
- * Opens what takes the place of a screen, such as the record that it made. While another one lies over
- * it that waits until people come back: they keep what they look at.
+ * Opens what replaces a screen, such as the record that it created. While another screen covers
+ * this one, waits until the user returns.
  */
 export function useOpenNext<Next>(next: Next | null, open: (next: Next) => void): void {
   const inFront = useIsFocused();

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { useInFront } from '@/core/navigation/use-in-front';
 
-/** Does something again and again while the screen is looked at and there is reason to. */
+/** Runs `action` every `interval` ms while `wanted` is true and the screen is in front. */
 export function useWhileInFront(wanted: boolean, action: () => void, interval: number) {
   const inFront = useInFront();
   const run = useEffectEvent(action);

@@ -1,6 +1,9 @@
 import { useSyncExternalStore } from 'react';
 
-/** Answers that hold until the app ends, whoever is signed in. Their readers see them arrive. */
+/**
+ * An in-memory cache that lasts until the app exits, across sign-ins. `useEntry` re-renders when
+ * its entry arrives.
+ */
 export function createRunCache<Key, Value>() {
   const held = new Map<Key, Value>();
   const listeners = new Set<() => void>();

@@ -43,7 +43,7 @@ const STATUS_COLORS = new Map(
 
 type Rgb = [red: number, green: number, blue: number];
 
-/** The server's colours are typed by people: what its leading hexadecimal digits spell counts. */
+/** The server's colours are typed by users, so parsing is lenient: the leading hex digits count. */
 function readHex(hex: string): Rgb | null {
   const bare = hex.replace('#', '');
   const six = bare.length === 3 ? bare.replace(/./gs, '$&$&') : bare;

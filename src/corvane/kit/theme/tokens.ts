@@ -35,5 +35,5 @@ export const spacing = { xs: 4, sm: 8, md: 12, lg: 16, xl: 24, xxl: 32 } as cons
 
 export const radius = { sm: 8, md: 12, lg: 16, xl: 20 } as const;
 
-/** What scrolling screens leave free below their content. */
+/** The space that scrolling screens leave free below their content, in dp. */
 export const tabBarSpace = 112;

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 
 type Props = PropsWithChildren<{
-  /** Of `useToast`: how the last action went. */
+  /** The `toast` of `useToast`, with the last action's result. */
   toast?: ReactNode;
 }>;
 

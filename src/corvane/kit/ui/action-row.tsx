@@ -9,7 +9,7 @@ import { text, uiStyles } from './styles';
 type Props = {
   icon?: IconName;
   label: string;
-  /** Says below the label what comes of it. */
+  /** Explains the action, below the label. */
   hint?: string;
   onPress: () => void;
   tone?: 'danger' | 'muted';

@@ -16,13 +16,13 @@ import { uiStyles } from './styles';
 
 type Props = {
   title: string;
-  /** Its name for people who can't see what stands around it, where the title says too little. */
+  /** The screen reader's label, where the title alone says too little. */
   label?: string;
   onPress: () => void;
   /** What the button is to the screen: its one main action, another way, or a loss. */
   kind?: 'primary' | 'secondary' | 'danger';
   icon?: IconName;
-  /** A spinner stands in place of the icon, and the button rests. */
+  /** Shows a spinner in place of the icon, and disables the button. */
   busy?: boolean;
   disabled?: boolean;
   /** Where several stand in a row, or one in a row of a list. */
@@ -34,7 +34,7 @@ type Props = {
 
 const INK = { primary: colors.onBrand, secondary: colors.text, danger: colors.danger };
 
-/** In a form that is being sent it rests like the fields. */
+/** Disabled, like the fields, while its form is saving. */
 export function Button(props: Props) {
   const { title, label, onPress, kind = 'primary', icon, busy = false, style } = props;
   const { compact, large } = props;

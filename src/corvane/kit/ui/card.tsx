@@ -12,7 +12,7 @@ type CardProps = PropsWithChildren<{
   title?: string;
   /** Stands beside the title, such as a button. */
   action?: ReactNode;
-  /** It ends with rows, which bring a part of the distance to its edge. */
+  /** The card ends with rows, whose own padding replaces part of the card's. */
   withRows?: boolean;
   style?: StyleProp<ViewStyle>;
 }>;

@@ -9,7 +9,7 @@ import { uiStyles } from './styles';
 type Props = PropsWithChildren<{
   /** What a screen reader calls it: "Change photo". */
   label: string;
-  /** The new picture is on its way. */
+  /** The new picture is being uploaded. */
   busy: boolean;
   onPress: () => void;
 }>;

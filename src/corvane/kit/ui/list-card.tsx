@@ -8,11 +8,14 @@ import { uiStyles } from './styles';
 
 type Props = PropsWithChildren<{
   onPress?: () => void;
-  /** Opens what can be done to it. */
+  /** Opens the row's actions. */
   onLongPress?: () => void;
   /** What a screen reader calls it, where its texts together say too much. */
   label?: string;
-  /** Its own buttons stand beside what can be pressed: within it no screen reader finds them. */
+  /**
+   * The row's buttons. They sit beside the pressable area: inside it, screen readers can't reach
+   * them.
+   */
   buttons?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }>;

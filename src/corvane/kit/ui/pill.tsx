@@ -9,7 +9,7 @@ type Props = {
   label: string;
   active?: boolean;
   icon?: IconName;
-  /** Of its text and icon. */
+  /** The colour of the text and the icon. */
   color?: string;
 };
 

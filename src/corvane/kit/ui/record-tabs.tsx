@@ -23,7 +23,7 @@ type Props<Key extends string> = {
   head?: ReactNode;
   /** False for a tab that scrolls by itself, such as a chat: it fills the rest of the screen. */
   scrolls?: boolean;
-  /** For tabs that are pulled to be read again. */
+  /** For tabs with pull-to-refresh. */
   refresh?: { refreshing: boolean; onRefresh: () => void };
   /** The chosen tab's content. It is made anew each time the tab is chosen. */
   children: ReactNode;
@@ -34,7 +34,7 @@ export function RecordTabs<Key extends string>(props: Props<Key>) {
   const { head, scrolls = true, refresh, children, ...row } = props;
   const choose = (key: Key) => {
     row.onChange(key);
-    // A tab may show what came with the record, to which others have added since.
+    // Refetch stale queries: a tab may show data that came with the record and has changed since.
     void queryClient.refetchQueries({ type: 'active', stale: true });
   };
   const scroller = useRef<KeyboardAwareScrollViewRef>(null);

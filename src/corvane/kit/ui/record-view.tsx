@@ -16,8 +16,8 @@ type Props<T> = {
 };
 
 /**
- * One record that `useQuery` reads, or why it isn't there. What stands in it is made anew for every
- * record, so that no form takes the fields of one into another; reading the same again leaves it alone.
+ * Shows a `useQuery` record, or why it isn't there. The children remount for each record, so that
+ * no form carries one record's fields into another; a refetch doesn't remount them.
  */
 export function RecordView<T>({ query, loading, missing = 'Not found', children }: Props<T>) {
   const { data, subject, waiting, error, notFound, refreshing, refetch } = query;

@@ -8,7 +8,7 @@ import { text } from './styles';
 
 type Props = { message: string; onRetry: () => void };
 
-/** Tells beside content that is there that more of it, or a newer state, could not be loaded. */
+/** Shown beside loaded content when loading more of it, or refetching it, failed. */
 export function RetryLine({ message, onRetry }: Props) {
   return (
     <View style={[styles.line, useSideMargins()]}>

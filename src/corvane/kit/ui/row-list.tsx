@@ -37,7 +37,7 @@ type Props<Row> = {
   /** A `usePaginatedList`, or `rowsOfQuery` of a `useQuery`. */
   list: RowSource<Row>;
   renderRow: (row: Row) => ReactElement;
-  /** What tells a row from the others, where that isn't its `id`. */
+  /** A row's key, if that isn't its `id`. */
   keyOf?: (row: Row) => Key;
   /** What is being loaded: "Loading contacts…". */
   loading?: string;
@@ -148,14 +148,17 @@ export function RowList<Row>(props: Props<Row>) {
 
 type DrawnProps<Row> = { row: Row; draw: (row: Row) => ReactElement };
 
-/** The list asks for all rows in sight whenever anything about it changes, such as a page that arrives. */
+/** Memoised: the list re-renders all visible rows on any change, such as a new page. */
 const DrawnRow = memo(function DrawnRow<Row>({ row, draw }: DrawnProps<Row>) {
   return draw(row);
 }) as <Row>(props: DrawnProps<Row>) => ReactElement;
 
 const idOf = (row: unknown) => (row as { id?: Key }).id;
 
-/** A record that was added since the last page was read moves the others on: one comes twice. */
+/**
+ * Drops duplicates: a record added since the last page was fetched shifts the pages, so a row can
+ * come twice.
+ */
 function withoutRepeated<Row>(rows: Row[], keyOf: (row: Row) => Key): Row[] {
   const met = new Set<string>();
   return rows.filter((row) => {

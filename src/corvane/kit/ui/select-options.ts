@@ -1,5 +1,5 @@
 export type SelectOption<Id extends string | number = string | number> = {
-  /** Compared as text, handed back as it is here. */
+  /** Compared as a string, but returned in its original type. */
   id: Id;
   label: string;
   sublabel?: string | null;

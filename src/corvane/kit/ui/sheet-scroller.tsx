@@ -8,7 +8,10 @@ import { spacing } from '@/corvane/kit/theme/tokens';
 type SheetContent = {
   /** Scrolls until the view stands at the top. */
   bringUp: (view: View) => void;
-  /** Calls back when anything is touched, before that hears of it. Returns how to stop. */
+  /**
+   * Subscribes to any touch in the sheet, before its target gets it. Returns the unsubscribe
+   * function.
+   */
   onTouch: (listener: () => void) => () => void;
 };
 

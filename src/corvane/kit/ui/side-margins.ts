@@ -1,9 +1,9 @@
 import { createContext, use } from 'react';
 
-/** True for what stands in sheets and forms, which keep a distance from their sides themselves. */
+/** True inside sheets and forms, which have side padding of their own. */
 export const PaddedContext = createContext(false);
 
-/** Cards, rows and bars bring their side margins with them. This takes them away where one is enough. */
+/** A style that removes the side margins of a card, row or bar inside a padded container. */
 export function useSideMargins() {
   return use(PaddedContext) ? NONE : null;
 }

@@ -2,14 +2,14 @@ import { StyleSheet } from 'react-native';
 
 import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 
-/** The texts that screens are made of. What stands beside others adds only its place: `flex`, `textAlign`. */
+/** The shared text styles. Screens add only layout to them: `flex`, `textAlign`. */
 export const text = StyleSheet.create({
   title: { fontFamily: fonts.semibold, fontSize: 22, lineHeight: 33, color: colors.text },
-  /** Of a sheet, or of a part of a screen. */
+  /** The heading of a sheet, or of a section of a screen. */
   heading: { fontFamily: fonts.semibold, fontSize: 17, lineHeight: 25, color: colors.text },
   /** What a row or a record is called. */
   name: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
-  /** The same where there is little room. */
+  /** `name` for tight spaces. */
   smallName: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: colors.text },
   body: { fontFamily: fonts.regular, fontSize: 14, lineHeight: 21, color: colors.text },
   detail: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textSecondary },

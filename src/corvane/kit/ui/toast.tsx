@@ -6,7 +6,7 @@ import { colors, spacing } from '@/corvane/kit/theme/tokens';
 
 import { text } from './styles';
 
-/** How long it stays, in milliseconds. */
+/** How long a toast stays, in ms. */
 const TOAST_TIME = 2200;
 
 /** Says for a moment how something went. `toast` floats above the view that it is put in. */

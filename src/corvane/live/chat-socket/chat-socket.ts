@@ -22,7 +22,7 @@ const BARE: (keyof ChatEvents)[] = [
 let socket: ChatSocket | null = null;
 let person: number | null = null;
 
-/** Who listens to what. It belongs to the app: sockets come and go, and each new one gets all of it. */
+/** The subscribed handlers by event. They outlive sockets, and are attached to each new one. */
 const handlers = new Map<string, Map<Handler, Handler>>();
 
 export const getChatSocket = (): ChatSocket | null => socket;
@@ -54,8 +54,8 @@ export function disconnectChatSocket(): void {
 }
 
 /**
- * Hears an event on this connection and on every later one, until the returned function is called.
- * What should bring a record and doesn't is not heard.
+ * Subscribes to an event on this connection and every later one; returns the unsubscribe function.
+ * Events that lack their expected payload are ignored.
  */
 export function onChatEvent<Event extends keyof ChatEvents>(
   event: Event,
@@ -78,8 +78,7 @@ export function onChatEvent<Event extends keyof ChatEvents>(
   };
 }
 
-// What is said while there is no connection is dropped: whoever has a chat open joins its room
-// again on each "connect".
+// Emits are dropped while disconnected. An open chat rejoins its room on each "connect".
 
 export function joinRoom(target: ChatRoomTarget): void {
   if (socket?.connected) socket.emit('join_room', target);
@@ -99,7 +98,10 @@ export function emitMessageRead(target: ChatRoomTarget): void {
   socket.emit('message_read', { ...target, user_id: person, read_at: new Date().toISOString() });
 }
 
-/** Tells the chat server who is there, unless someone else is by the time the token has come. */
+/**
+ * Registers the user with the chat server, unless the user or the socket changed while the token
+ * was being fetched.
+ */
 async function register(on: ChatSocket): Promise<void> {
   const user_id = person;
   if (user_id === null) return;
@@ -110,7 +112,7 @@ async function register(on: ChatSocket): Promise<void> {
   }
 }
 
-/** Never twice: a handler that is there already is taken off first. */
+/** Detaches first, so that a handler is never attached twice. */
 function attach(to: ChatSocket, event: string, handler: Handler): void {
   detach(to, event, handler);
   (to as Socket).on(event, handler as () => void);

@@ -4,7 +4,7 @@ import type { ChatRoomTarget } from './rooms';
 
 type IncomingMessage = ChatMessage | { message: ChatMessage };
 
-/** Where something happened, as far as an event says it. */
+/** The fields that identify an event's chat. Any of them may be missing. */
 type RoomFields = {
   chat_type?: 'group' | 'individual';
   chat_group_id?: Id | null;
@@ -15,7 +15,7 @@ type RoomFields = {
 export type TypingPerson = RoomFields & { user_id?: Id };
 
 export type ReadReceipt = RoomFields & {
-  /** Who has read. */
+  /** The user who read the messages. */
   user_id?: Id;
   read_at?: string;
   /** Empty or absent: every message. */
@@ -23,8 +23,8 @@ export type ReadReceipt = RoomFields & {
 };
 
 /**
- * What the app hears. "connect" is the connection itself, the first one and each one after it; from
- * "registered" on the server knows who listens, and nothing is missed any more.
+ * The events that the app receives. "connect" fires on the first connection and on each reconnect.
+ * From "registered" on, the server knows the user and no events are missed.
  */
 export type ChatEvents = {
   connect: () => void;
@@ -41,7 +41,7 @@ export type ChatEvents = {
   messages_read_notification: (receipt: ReadReceipt) => void;
 };
 
-/** What the app says. */
+/** The events that the app emits. */
 export type ChatCalls = {
   register_user: (person: { user_id: number; auth_token: string | null }) => void;
   join_room: (target: ChatRoomTarget) => void;

@@ -7,11 +7,13 @@ const LIFETIME = 240_000;
 
 type ServiceToken = { text: string; expires: number };
 
-/** Both belong to the session they were asked for, and are of no use to the next one. */
+/**
+ * The cached token and the request in flight, each valid only for the session that asked for it.
+ */
 let cached: (ServiceToken & { session: string }) | null = null;
 let pending: { session: string; answer: Promise<string | null> } | null = null;
 
-/** The short-lived token that tells the chat server who is there; null when there is none to be had. */
+/** The short-lived token that authenticates the user to the chat server; null if unavailable. */
 export async function getMicroserviceToken(): Promise<string | null> {
   const session = await getToken().catch(() => null);
   if (!session) return null;
@@ -28,7 +30,7 @@ export async function getMicroserviceToken(): Promise<string | null> {
   return text;
 }
 
-/** Beside `api`, because a refusal here must not end the session. */
+/** Bypasses `api`, because a refusal here must not end the session. */
 async function fetchToken(session: string): Promise<string | null> {
   try {
     const { data } = await axios.get(`${API_ROOT}/api/auth/microservice-token`, {

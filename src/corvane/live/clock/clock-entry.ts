@@ -27,7 +27,7 @@ export type ClockEntry = {
   last_ping_at?: string | null;
 };
 
-/** Whether the member is at work right now, which is when the phone's place is reported. */
+/** Whether the member is working right now, which is when the phone's location is reported. */
 export function isTrackingActive(entry: ClockEntry | null | undefined): boolean {
   return !!entry?.check_in && entry.status === 'Play';
 }

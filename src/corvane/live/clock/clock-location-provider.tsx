@@ -11,15 +11,15 @@ import { useLocationSharing } from './use-location-sharing';
 const READ_INTERVAL = 45_000;
 
 export type ClockLocationState = {
-  /** The member's open entry, if there is one: that is `known` from the first good read on. */
+  /** The member's open entry, if any. `known` is true from the first successful fetch on. */
   clock: ClockEntry | null;
   known: boolean;
-  /** Until the first read has ended, well or not. */
+  /** True until the first fetch has succeeded or failed. */
   loading: boolean;
   refreshing: boolean;
   error: string | null;
   trackingActive: boolean;
-  /** Whether the phone's place is known and being reported. */
+  /** Whether the phone's location is known and being reported. */
   locationSharing: boolean;
   refresh: (silent?: boolean) => void;
 };
@@ -29,7 +29,9 @@ const ClockLocationContext = createContext<ClockLocationState | null>(null);
 /** Null outside the provider. */
 export const useClockLocation = (): ClockLocationState | null => use(ClockLocationContext);
 
-/** Keeps the member's open clock entry current, and reports the phone's place while they work. */
+/**
+ * Keeps the member's open clock entry current, and reports the phone's location while they work.
+ */
 export function ClockLocationProvider({ children }: PropsWithChildren) {
   const isSignedIn = !!useAuth().token;
   const read = async () => ({ entry: await getOpenEntry() });

@@ -1,4 +1,4 @@
-/** The member's answer to the form that asks to report the phone's place while working. */
+/** The member's consent to report the phone's location while working. */
 export type ClockConsent = {
   /** "IL" where the law asks for a written notice of its own. */
   stateCode: string | null;

@@ -9,7 +9,7 @@ export type DailyReportRequirement = { reportId: number | null; reportDate: stri
 export const actionErrorMessage = (failure: unknown): string =>
   errorMessage(failure, 'Action failed');
 
-/** The member has not agreed yet to have the phone's place reported. */
+/** The member has not yet consented to location reporting. */
 export const isConsentRequiredError = (failure: unknown): boolean => httpStatus(failure) === 428;
 
 export function readDailyReportRequirement(failure: unknown): DailyReportRequirement | null {

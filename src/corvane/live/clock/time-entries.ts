@@ -12,7 +12,10 @@ import { getCurrentCoords } from './location';
 
 type Id = number | string;
 
-/** Who stands at the workbench with gloves on doesn't wait for satellites: the next report has the place. */
+/**
+ * How long a clock action waits for a location, in ms. The next ping reports a location that comes
+ * too late.
+ */
 const PATIENCE = 5000;
 
 const ENTRIES = 'admin/time-entries';
@@ -26,7 +29,7 @@ function openEntryIn(body: unknown): ClockEntry | null {
 export const getOpenEntry = async (): Promise<ClockEntry | null> =>
   openEntryIn((await api.get(ENTRIES)).data);
 
-/** Tells what the member does, and from where, to the space in which they do it. */
+/** Sends a clock action with the phone's location, in the space that is active when it starts. */
 function tell(
   action: string,
   fields: { work_order_id?: Id },

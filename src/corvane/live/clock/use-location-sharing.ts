@@ -6,9 +6,9 @@ import { pingTimeEntryLocation } from './time-entries';
 const PING_INTERVAL = 240_000;
 
 /**
- * Reports the phone's place to a clock entry for as long as one is given, and tells whether the
- * last attempt knew the place. Access is looked up once: who grants it later is reported from the
- * next time they start working.
+ * Reports the phone's location to a clock entry while one is given, and returns whether the last
+ * attempt had a location. The permission is checked once: if it is granted later, reporting begins
+ * the next time the member starts working.
  */
 export function useLocationSharing(entryId: number | undefined): boolean {
   const [sharing, setSharing] = useState(false);
@@ -21,7 +21,7 @@ export function useLocationSharing(entryId: number | undefined): boolean {
       const coords = await getCurrentCoords();
       if (ended) return;
       setSharing(!!coords);
-      // A lost one does no harm: the next is on its way.
+      // A failed ping is ignored: the next one follows.
       if (coords) await pingTimeEntryLocation(entryId, coords).catch(() => undefined);
     };
     const start = async () => {

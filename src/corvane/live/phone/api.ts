@@ -7,14 +7,14 @@ export type CompanyNumber = {
   id: number;
   phone_number: string;
   friendly_name?: string | null;
-  /** Nobody's number is everybody's. */
+  /** A number that is assigned to nobody is shared by all. */
   assigned_person_id?: number | string | null;
 };
 
-/** What the server says to a text that was sent. */
+/** The server's response to sending an SMS. */
 export type SmsSendReply = {
   success?: boolean;
-  /** Why it was refused, or when it will go out. */
+  /** Why the SMS was refused, or when it will go out. */
   message?: string | null;
   /** Accepted, and held for the hours in which texting is allowed. */
   scheduled?: boolean;
@@ -27,7 +27,10 @@ export async function getCompanyNumbers(): Promise<CompanyNumber[]> {
   return listOf((await api.get('admin/twilio/company-numbers')).data);
 }
 
-/** Sends a text, from the open space unless another is named. The server may refuse it in its answer. */
+/**
+ * Sends an SMS, from the active space unless another is given. The response may still be a refusal:
+ * check `success`.
+ */
 export async function sendSms(
   to: string,
   body: string,

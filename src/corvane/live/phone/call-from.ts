@@ -56,7 +56,7 @@ export function resolveCallFrom(
   return from ? { ok: true, from } : { ok: false, title, message, retryable: false };
 }
 
-/** A person's own number, else the first that is everybody's. Never somebody else's. */
+/** The user's own number, else the first shared one. Never another user's. */
 export function selectPreferredFromNumber(
   numbers: CompanyNumber[] | null | undefined,
   personId: Id,

@@ -7,7 +7,7 @@ export type CallNote = { outcome?: CallOutcome; note: string };
 
 const NONE: Record<string, CallNote> = {};
 
-/** What was noted of calls and is neither saved nor given up, by the name of the other party. */
+/** Drafts of call notes that are neither saved nor discarded yet, by the other party's name. */
 export function useCallNotes() {
   const { draft: notes, setDraft } = useDraft(`call notes ${useActiveWorkstation()}`, NONE);
   return {

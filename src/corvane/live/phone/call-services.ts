@@ -29,7 +29,7 @@ export const callServices: CallServices & RegistrationServices = {
   tellMicrophoneNeeded: () =>
     showAlert('Microphone access', 'Corvane needs your microphone for voice calls.'),
   prepareToRing: async () => {
-    // Without the microphone Android drops incoming calls before anybody hears of them.
+    // Without the microphone permission, Android silently drops incoming calls.
     if (await askToTalk()) await askToShowWhenLocked();
   },
   reportRegistration: (personId, status, error) =>
@@ -37,14 +37,14 @@ export const callServices: CallServices & RegistrationServices = {
 };
 
 /**
- * The microphone, and the headsets that Android has a question of its own for. Expo's modules put such
- * questions one after the other; asked in any other way, one would swallow the answer to another.
+ * Requests the microphone permission, then the one for Bluetooth headsets. Both go through Expo
+ * modules, which queue permission requests; otherwise one request would swallow the other's result.
  */
 async function askToTalk(): Promise<boolean> {
   // A browser asks by itself, as soon as the microphone opens.
   if (Platform.OS === 'web') return true;
   const granted = await askForMicrophone();
-  // Since Android 12 a call reaches a Bluetooth headset only with the person's leave.
+  // Since Android 12 a call needs a permission to use a Bluetooth headset.
   if (granted) await nativeCalls()?.askForHeadsets();
   return granted;
 }

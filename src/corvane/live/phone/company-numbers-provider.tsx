@@ -21,15 +21,18 @@ const CompanyNumbersContext = createContext<CompanyNumbers | null>(null);
 /** Null outside the provider. */
 export const useCompanyNumbers = (): CompanyNumbers | null => use(CompanyNumbersContext);
 
-/** The numbers as they are dialled, for whoever is on the staff. The same list again, as long as they are. */
+/**
+ * The firm's phone numbers, for any staff member. The array keeps its identity while they don't
+ * change.
+ */
 export function useCompanyPhones(): string[] {
   const numbers = useCompanyNumbersQuery().data;
   return useMemo(() => numbers?.map(({ phone_number }) => phone_number) ?? [], [numbers]);
 }
 
 /**
- * Reads the firm's numbers, once for all who ask. Without them nobody calls or texts: after a failure
- * they are asked for again, ever more seldom, until they are there.
+ * The shared query for the firm's numbers. Calls and texts need them, so a failed fetch is retried,
+ * at growing intervals, until it succeeds.
  */
 export function useCompanyNumbersQuery(enabled = true) {
   return useQuery({

@@ -14,8 +14,8 @@ import { useTwilioCall, type CallController } from './use-twilio-call';
 const CallContext = createContext<CallController | null>(null);
 
 /**
- * The call that the whole business area shares; null while nobody is there to call. Its `duration`
- * is that of the latest change: it doesn't run.
+ * The call that the whole business area shares; null while no user is signed in who can call. Its
+ * `duration` doesn't tick: it is the value at the last other change.
  */
 export const useIncomingCall = (): CallController | null => use(CallContext);
 
@@ -33,9 +33,10 @@ export function IncomingCallProvider({ onOutcome, children }: Props) {
     registerIncoming: canCall,
   });
   const { notes, drop } = useCallNotes();
-  /** Whose outcomes are on their way to the server. */
+  /** The names of the parties whose outcomes are being saved. */
   const [saving, setSaving] = useState<string[]>([]);
-  // What another call or the end of the session cut short comes back once the line is free.
+  // A note interrupted by another call or the end of the session is shown again once no call is
+  // active.
   const unsaved =
     call.status === 'idle' ? Object.keys(notes).find((name) => !saving.includes(name)) : undefined;
   const { name, subtitle } =
@@ -45,13 +46,13 @@ export function IncomingCallProvider({ onOutcome, children }: Props) {
     setSaving((others) => [...others, name]);
     const space = unsaved === undefined ? call.space : getWorkstationId();
     const done = await inSpace(space, () => onOutcome(name, outcome, note));
-    // First, or it would count as unsaved again for a moment.
+    // Drop the note before clearing `saving`, or it would count as unsaved again for a moment.
     if (done) drop(name);
     setSaving((others) => others.filter((other) => other !== name));
     return done;
   };
 
-  // The running seconds are the overlay's alone: no other screen is drawn again for them.
+  // Only the overlay gets the ticking duration, so that other screens don't re-render every second.
   const [shared, share] = useState(call);
   const sameButForSeconds = { ...call, duration: shared.duration };
   if (replaceEqualDeep(shared, sameButForSeconds) !== shared) share(call);

@@ -11,7 +11,7 @@ const ASKED = 'asked_for_calls_when_locked';
 export async function askToShowWhenLocked(): Promise<void> {
   const native = nativeCalls();
   if (!native || native.mayShowWhenLocked() || (await getPref(ASKED))) return;
-  // Another time: the question would lie over the call that has opened the app.
+  // Ask another time: the dialog would cover the call that opened the app.
   if (native.hasCall()) return;
   const sure = await askToConfirm({
     title: 'Calls on a locked phone',

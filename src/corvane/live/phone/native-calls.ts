@@ -5,7 +5,7 @@ type NativeCalls = {
   hasCall: () => boolean;
   watchCall: () => void;
   leaveSpeaker: () => Promise<void>;
-  /** Empty for nobody, and null on a phone that was never told. */
+  /** The identity that this phone rings for: empty for nobody, null if it was never set. */
   getIdentity: () => string | null;
   setIdentity: (identity: string) => void;
   mayShowWhenLocked: () => boolean;
@@ -17,7 +17,7 @@ export const nativeCalls = () => requireOptionalNativeModule<NativeCalls>('Velmo
 
 let attending = 0;
 
-/** Says that incoming calls are shown from now on, until the returned function is called. */
+/** Marks incoming calls as shown by a screen, until the returned function is called. */
 export function attendCalls(): () => void {
   attending += 1;
   return () => void (attending -= 1);

@@ -12,16 +12,16 @@ export type CallState = {
   duration: number;
   incoming: { from: string; displayName?: string } | null;
   party: { name: string; number: string } | null;
-  /** Where one worked when it began: its outcome belongs there. */
+  /** The space that was active when the call began. The call's outcome is saved there. */
   space: number | null;
 };
 
 export type CallServices = {
-  /** The same one each time; null in a build that can't call. */
+  /** Always the same client; null in a build that can't call. */
   client: () => VoiceClient | null;
   fetchToken: (identity: string) => Promise<string | null>;
   askForMicrophone: () => Promise<boolean>;
-  /** Says why there is no call. */
+  /** Tells the user that calls need the microphone permission. */
   tellMicrophoneNeeded: () => void;
 };
 
@@ -42,9 +42,9 @@ export function personIdFromIdentity(identity: string): string | null {
 const ignore = () => undefined;
 
 /**
- * At most one call at a time. Every way into a call takes several waits, and people hang up during
- * any of them: each attempt therefore has a number, and whatever arrives for an attempt that is
- * over is ended at once and changes nothing.
+ * Handles at most one call at a time. Starting a call takes several async steps, and either side
+ * may hang up during any of them. So each attempt has a number, and a call that arrives for an
+ * outdated attempt is disconnected at once.
  */
 export class PhoneLine {
   private state = IDLE;
@@ -66,7 +66,7 @@ export class PhoneLine {
     return () => this.listeners.delete(listener);
   };
 
-  /** Calls go out in its name from now on. One that somebody else began ends. */
+  /** Sets the identity for outgoing calls. Changing it ends the previous identity's call. */
   setIdentity(identity: string): void {
     if (identity !== this.identity) this.leave();
     this.identity = identity;
@@ -112,7 +112,7 @@ export class PhoneLine {
       const mayTalk = await this.mayTalk();
       if (!isCurrent()) return;
       if (!mayTalk) {
-        // Android would never answer it, nor say so.
+        // Without the microphone permission, Android would silently fail to answer the call.
         await this.rejectIncoming();
         return this.services.tellMicrophoneNeeded();
       }
@@ -147,7 +147,7 @@ export class PhoneLine {
       await call?.mute(muted);
       if (call && call === this.call) this.change({ muted });
     } catch {
-      // The microphone stays as it was, and so does its button.
+      // Muting failed: `muted` stays as it was.
     }
   };
 
@@ -156,7 +156,7 @@ export class PhoneLine {
     try {
       if (await this.services.client()?.setSpeaker(speakerOn)) this.change({ speakerOn });
     } catch {
-      // The sound stays where it was, and so does its button.
+      // Switching failed: `speakerOn` stays as it was.
     }
   };
 
@@ -164,7 +164,7 @@ export class PhoneLine {
     this.call?.sendDigits(digits).catch(ignore);
   };
 
-  /** Back to rest, after the outcome of a call was noted. */
+  /** Clears the finished call, after its outcome was noted. */
   reset = (): void => {
     this.endCall();
     this.change({
@@ -187,17 +187,17 @@ export class PhoneLine {
     reset: this.reset,
   };
 
-  /** Ends whatever is under way. Nothing that still arrives can start a call afterwards. */
+  /** Ends any call or invite. A pending attempt can't start a call afterwards. */
   leave = (): void => {
     this.endCall();
     void this.declineInvite();
     this.change(IDLE);
   };
 
-  /** Takes in an incoming call, unless there is one already. */
+  /** Handles an incoming call. Rejects it if there is a call already. */
   hearInvite = (invite: VoiceInvite): void => {
     if (['incoming', 'connecting', 'ringing', 'connected'].includes(this.state.status)) {
-      // Busy: the call under way goes on undisturbed.
+      // Busy: the current call goes on undisturbed.
       void invite.reject().catch(ignore);
       return;
     }
@@ -205,7 +205,7 @@ export class PhoneLine {
     this.change({
       status: 'incoming',
       incoming: { from: invite.from, displayName: invite.displayName },
-      // Else a caller without a number would bear the name of the call before.
+      // Otherwise a caller without a number would show the previous call's name.
       party: null,
       space: getWorkstationId(),
     });
@@ -217,7 +217,7 @@ export class PhoneLine {
     };
     invite.onCancelled(
       whilePending(() =>
-        // A missed call has an outcome to note as well, and it is this caller's.
+        // A missed call gets an outcome too, so keep the caller as the party.
         this.change({ status: 'ended', incoming: null, party: partyOf(invite) }),
       ),
     );
@@ -230,13 +230,13 @@ export class PhoneLine {
     );
   };
 
-  /** Whether the microphone may be used, as far as the phone tells. */
+  /** Whether the microphone may be used. True if the permission request itself fails. */
   private mayTalk = (): Promise<boolean> => this.services.askForMicrophone().catch(() => true);
 
-  /** Starts an attempt. The returned function tells whether it is still the one under way. */
+  /** Starts an attempt. The returned function checks whether the attempt is still current. */
   private begin(change: Partial<CallState>): () => boolean {
     const attempt = ++this.attempt;
-    // Where the call before was heard, the phone would have this one heard too.
+    // Otherwise the phone would keep the previous call's speaker setting.
     void this.services.client()?.setSpeaker(false).catch(ignore);
     this.change({ status: 'connecting', muted: false, speakerOn: false, ...change });
     return () => attempt === this.attempt;

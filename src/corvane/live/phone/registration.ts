@@ -5,7 +5,7 @@ import type { VoiceClient, VoiceInvite } from './voice-sdk-types';
 export type RegistrationServices = {
   client: () => VoiceClient | null;
   fetchToken: (identity: string) => Promise<string | null>;
-  /** Asks for all that the phone wants to be asked for before it rings. */
+  /** Asks for the permissions that the phone needs to ring. */
   prepareToRing: () => Promise<unknown>;
   reportRegistration: (
     personId: string | null,
@@ -19,7 +19,10 @@ const REGISTER_AGAIN_MS = 3_000_000;
 
 const ignore = () => undefined;
 
-/** Has this phone ring for a person's calls, and hears of them until the returned function is called. */
+/**
+ * Registers this phone for a user's incoming calls, and passes them to `hear` until the returned
+ * function is called.
+ */
 export function registerForIncoming(
   services: RegistrationServices,
   identity: string,
@@ -46,7 +49,7 @@ export function registerForIncoming(
   };
 
   nativeCalls()?.setIdentity(identity);
-  // Before anything else: the app may have been started for a call.
+  // Subscribe first: the app may have been started for a call.
   const stopHearing = client.onInvite(hear);
   void register();
   const again = setInterval(() => void register(), REGISTER_AGAIN_MS);
@@ -57,14 +60,14 @@ export function registerForIncoming(
   };
 }
 
-/** Has no more calls ring here for whoever this phone rang for. That takes their session. */
+/** Unregisters this phone from incoming calls. Needs the session of the registered user. */
 export async function unregister({
   client,
   fetchToken,
 }: Pick<RegistrationServices, 'client' | 'fetchToken'>): Promise<void> {
   const identity = nativeCalls()?.getIdentity();
   if (!identity) return;
-  // Should the service not hear of it, the phone lets its calls pass by.
+  // Cleared first, so that the phone ignores the user's calls even if unregistering fails.
   nativeCalls()?.setIdentity('');
   const token = await fetchToken(identity);
   if (token) await client()?.unregister(token).catch(ignore);

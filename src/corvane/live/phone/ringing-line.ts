@@ -6,13 +6,13 @@ import { nativeCalls } from './native-calls';
 import { PhoneLine } from './phone-line';
 import { unregister } from './registration';
 
-/** A line of its own, for as long as somebody uses it. */
+/** Creates a `PhoneLine` that reports its calls to `noteCallUnderWay`. */
 export function openLine(): PhoneLine {
   const line = new PhoneLine(callServices);
   let underWay = false;
   line.subscribe(() => {
     const now = ['connecting', 'ringing', 'connected'].includes(line.getState().status);
-    // Only its own changes: another line may have a call.
+    // Report only this line's changes: another line may have a call.
     if (now !== underWay) noteCallUnderWay(now);
     underWay = now;
   });
@@ -20,21 +20,21 @@ export function openLine(): PhoneLine {
 }
 
 /**
- * The line that rings for who is signed in. It doesn't end with the business area: a call goes on while
- * another space opens.
+ * The `PhoneLine` for the signed-in user's incoming calls. It outlives the business area, so a call
+ * goes on while another space opens.
  */
 export const ringingLine = openLine();
 
 /**
- * Has calls end with their session. To be said at the app's start: the phone also rings for who hasn't
- * opened the business area since then.
+ * Ends calls when the session ends. Call at app start: the phone rings even if the user hasn't
+ * opened the business area since.
  */
 export function endCallsWithSession(): void {
   beforeSignOut(async () => {
     ringingLine.leave();
     await unregister(callServices);
   });
-  // Should the service not have heard of it, the phone lets their calls pass by.
+  // Even if the phone wasn't unregistered, it ignores the former user's calls from here on.
   afterSession(() => {
     ringingLine.leave();
     nativeCalls()?.setIdentity('');

@@ -14,7 +14,7 @@ const QUIET_MARKER = /quiet_hours\s*\(([^)]*)\)/i;
 /** Such as "America/Chicago 21:40 — outreach allowed 8:00-20:00 local". */
 const QUIET_DETAILS = /^(\S+)\s+(\d{1,2}:\d{2})\s*[—–-]\s*outreach allowed\s+(.+?)\s*local\s*$/i;
 
-/** What a failed text tells the person who sent it. */
+/** The error message for a failed SMS. */
 export const describeSendFailure = (failure: unknown, fallback = DEFAULT_TEXT): string =>
   humanizeSendBlockMessage(extractApiErrorMessage(failure, fallback));
 
@@ -28,7 +28,7 @@ export function getApiErrorStatus(failure: unknown): number | null {
   return typeof status === 'number' ? status : null;
 }
 
-/** The best words there are for a failure: the server's, else what the connection lets one say. */
+/** The best message for a failure: the server's, else one derived from the connection error. */
 export function extractApiErrorMessage(failure: unknown, fallback = DEFAULT_TEXT): string {
   const { response, data, code, message } = fieldsOf(failure);
   const answered = fieldsOf(response).data;
@@ -43,7 +43,7 @@ export function extractApiErrorMessage(failure: unknown, fallback = DEFAULT_TEXT
   return timedOut ? TIMED_OUT : UNREACHABLE;
 }
 
-/** The server's codes for a refusal in a sentence for people. */
+/** Turns the server's code for a refusal into a readable sentence. */
 export function humanizeSendBlockMessage(text: string | null | undefined): string {
   if (!text?.trim()) return DEFAULT_TEXT;
   const reason = text

@@ -11,8 +11,8 @@ import { isTwilioVoiceAvailable } from './voice-sdk';
 export type CallController = CallState & PhoneLine['actions'] & { available: boolean };
 
 /**
- * Calls in the name of an identity; while the screen shows, incoming ones too unless told not. Without
- * those the line is the screen's own, and its call ends with the screen.
+ * Makes calls as `identity` and, with `registerIncoming`, receives them while mounted. Without
+ * `registerIncoming` the screen gets its own `PhoneLine`, and its call ends on unmount.
  */
 export function useTwilioCall(
   identity: string,

@@ -4,15 +4,18 @@ export type VoiceSdk = {
 };
 
 export type VoiceClient = {
-  /** Has the service send a person's calls to this phone. The token says whose. */
+  /** Registers this phone for the incoming calls of the token's user. */
   register: (token: string) => Promise<void>;
   unregister: (token: string) => Promise<void>;
-  /** Hears of incoming calls, also of one that is there already; returns what stops the hearing. */
+  /**
+   * Subscribes to incoming calls, including one that is there already. Returns the unsubscribe
+   * function.
+   */
   onInvite: (hear: (invite: VoiceInvite) => void) => () => void;
   connect: (token: string, params: Record<string, string>) => Promise<VoiceCall>;
   /**
-   * Takes the sound to the loudspeaker, or back to the headset or the ear. Resolves to whether it is
-   * there.
+   * Routes the audio to the loudspeaker, or back to the headset or earpiece. Resolves to whether
+   * that worked.
    */
   setSpeaker: (on: boolean) => Promise<boolean>;
 };

@@ -11,7 +11,7 @@ type Twilio = typeof import('@twilio/voice-react-native-sdk');
 
 export const isTwilioVoiceAvailable = (): boolean => !!NativeModules.TwilioVoiceReactNative;
 
-/** The calling SDK, loaded at its first use. Nothing in a build without its native part. */
+/** The calling SDK, loaded on first use. Null in a build without the native module. */
 export function loadTwilioVoice(): VoiceSdk | null {
   if (!isTwilioVoiceAvailable()) return null;
   try {
@@ -38,7 +38,7 @@ function createClient({ AudioDevice, Call, CallInvite, Voice }: Twilio): VoiceCl
           disconnected: Call.Event.Disconnected,
         }[event];
         call.on(name, () => hear());
-        // It may have come about before anybody listened.
+        // The call may have connected before this listener was added.
         if (event === 'connected' && call.getState() === Call.State.Connected) hear();
       },
       disconnect: () => call.disconnect(),
@@ -54,7 +54,7 @@ function createClient({ AudioDevice, Call, CallInvite, Voice }: Twilio): VoiceCl
     onRejected: (hear) => void invite.on(CallInvite.Event.Rejected, () => hear()),
     onAnswered: (hear) => void invite.on(CallInvite.Event.Accepted, (call) => hear(callOf(call))),
   });
-  /** What is left to hear of an invite that was answered before anybody listened. */
+  /** Wraps a call that was answered before the app was listening as an accepted invite. */
   const answeredInviteOf = (call: Call): VoiceInvite => ({
     ...callerOf(call),
     accept: async () => callOf(call),
@@ -67,7 +67,7 @@ function createClient({ AudioDevice, Call, CallInvite, Voice }: Twilio): VoiceCl
 
   return {
     register: async (token) => {
-      // The native part would end the whole app over it.
+      // Without Firebase, registering would crash the app in native code.
       if (!build.firebase) throw new Error('This build has no Firebase to receive calls with.');
       await push?.freeAddress();
       await voice.register(token);
@@ -83,7 +83,7 @@ function createClient({ AudioDevice, Call, CallInvite, Voice }: Twilio): VoiceCl
         hear(inviteOf(invite));
       };
       voice.on(Voice.Event.CallInvite, listener);
-      // The phone starts the app for a call, which rings or was answered by the time it runs.
+      // If the app was started for a call, that call is already ringing or answered by now.
       const catchUp = async () => {
         (await voice.getCallInvites()).forEach((invite) => listener(invite));
         const calls = await voice.getCalls();
@@ -96,7 +96,7 @@ function createClient({ AudioDevice, Call, CallInvite, Voice }: Twilio): VoiceCl
       };
     },
     connect: async (token, params) => {
-      // Without it the phone's own notification of the call names nobody.
+      // Without a display name, the system's call notification names nobody.
       const options = { params, notificationDisplayName: params.To };
       return callOf(await voice.connect(token, options));
     },
@@ -113,7 +113,7 @@ function createClient({ AudioDevice, Call, CallInvite, Voice }: Twilio): VoiceCl
   };
 }
 
-/** Who calls, as far as the SDK can read it. */
+/** The caller's number and name, as far as the SDK can read them. */
 function callerOf(invite: CallInvite | Call): { from: string; displayName?: string } {
   const read = <T>(reader: () => T): T | undefined => {
     try {

@@ -10,7 +10,7 @@ export type PersonPresence = {
 export const ACTIVE_WINDOW_MS = 120_000;
 export const ACTIVE_NOW = 'Active now';
 
-/** Online, or at work so recently that it comes to the same. */
+/** Whether the person is online, or was active within `ACTIVE_WINDOW_MS`. */
 export function isActiveNow({ online, lastActive }: PersonPresence): boolean {
   const active = parseServerDate(lastActive);
   return online || (!!active && Date.now() - active.getTime() <= ACTIVE_WINDOW_MS);

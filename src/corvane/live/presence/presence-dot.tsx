@@ -5,15 +5,15 @@ import { useActiveNow } from './use-active-now';
 type Props = {
   personId: number | string;
   size?: number;
-  /** The colour of what it lies on. */
+  /** The colour of the background behind the dot. */
   ringColor?: string;
-  /** Says where it stands. */
+  /** Positions the dot. */
   style?: StyleProp<ViewStyle>;
-  /** The server has said already that the person is there. */
+  /** The server has already reported the person as online. */
   online?: boolean;
 };
 
-/** The green dot of somebody who is there now; nothing for anybody else. */
+/** A green dot for a person who is active now; nothing otherwise. */
 export function PresenceDot(props: Props) {
   const { personId, size = 12, ringColor = '#000000', style, online = false } = props;
   const isActive = useActiveNow(personId);

@@ -30,8 +30,8 @@ export async function fetchPresence() {
 }
 
 /**
- * Knows for all business screens who is there: from the chat server as it happens, and from a
- * snapshot now and then, which alone tells when people were last active.
+ * Provides presence to all business screens: live from the chat server, and from a periodic
+ * snapshot, the only source of the last-active times.
  */
 export function PresenceProvider({ children }: PropsWithChildren) {
   const { token, user } = useAuth();
@@ -62,7 +62,7 @@ export function PresenceProvider({ children }: PropsWithChildren) {
         .then((lists) => {
           if (!stopped) setPresence((known) => withLists(known, lists));
         })
-        // What is known stays, and the next snapshot is never far.
+        // On failure keep the known presence: the next snapshot follows soon.
         .catch(() => undefined);
     getChatSocket()?.emit('get_presence');
     void takeSnapshot();

@@ -2,7 +2,7 @@ import { isRecord } from '@/core/api/answers';
 
 import type { PersonPresence } from './person-presence';
 
-/** Who is there, and when people last were, by person id. */
+/** Who is online, and when people were last seen and last active, by person id. */
 type Presence = {
   online: ReadonlySet<number>;
   lastSeen: ReadonlyMap<number, string>;
@@ -20,12 +20,12 @@ export function presenceOf(presence: Presence, personId: unknown): PersonPresenc
   };
 }
 
-/** People's ids as the server lists them; what is no id is left out. */
+/** Parses the server's list of person ids, dropping invalid ones. */
 export function readIds(list: unknown): number[] {
   return Array.isArray(list) ? list.map(readId).filter((id) => id !== null) : [];
 }
 
-/** Times by person id; what is no text is left out. */
+/** Parses times by person id, dropping values that aren't strings. */
 export function readTimes(times: unknown): Record<string, string> {
   const entries = isRecord(times) ? Object.entries(times) : [];
   return Object.fromEntries(
@@ -41,7 +41,7 @@ type Lists = {
   lastActive?: Record<string, string>;
 };
 
-/** The lists in place of what was known. Without times of activity, those that are known stay. */
+/** Replaces the known presence with the lists. Keeps the known activity times if none are given. */
 export function withLists(known: Presence, { online, lastSeen, lastActive }: Lists): Presence {
   return withChanges(known, {
     online: new Set(online),
@@ -50,7 +50,7 @@ export function withLists(known: Presence, { online, lastSeen, lastActive }: Lis
   });
 }
 
-/** One person came or went. */
+/** Applies one person's going online or offline. */
 export function withUpdate(known: Presence, update: unknown): Presence {
   const id = isRecord(update) ? readId(update.person_id) : null;
   if (id === null) return known;
@@ -63,7 +63,7 @@ export function withUpdate(known: Presence, update: unknown): Presence {
   });
 }
 
-/** Keeps every collection that says the same as before, so that nobody draws it again. */
+/** Keeps the identity of unchanged collections, to avoid re-renders. */
 function withChanges(known: Presence, changes: Partial<Presence>): Presence {
   const next = { ...known, ...changes };
   if (sameIds(next.online, known.online)) next.online = known.online;

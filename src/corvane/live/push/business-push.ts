@@ -28,7 +28,7 @@ export function setBadgeCount(count: number): void {
   push?.setBadge(Math.max(0, count)).catch(() => undefined);
 }
 
-/** Tells the server how the voice registration went, and with it where to send notifications. */
+/** Reports the result of the voice registration to the server, along with the push token. */
 export async function reportVoipRegistration(
   personId: PersonId,
   status: 'unsupported' | 'failed',
@@ -41,7 +41,9 @@ export async function reportVoipRegistration(
   await sendToken(personId, { voip_status: status, voip_error });
 }
 
-/** Asks for permission where it is missing, and sends this phone's address to the server. */
+/**
+ * Asks for the notification permission if needed, and sends this phone's push token to the server.
+ */
 export async function registerPushToken(personId: PersonId): Promise<void> {
   if (!push || personId === null || !push.isReachable()) return;
   try {
@@ -54,7 +56,7 @@ export async function registerPushToken(personId: PersonId): Promise<void> {
   await sendToken(personId);
 }
 
-/** Hears which of the phone's notifications are tapped. */
+/** Subscribes to taps on notifications. Returns the unsubscribe function. */
 export function addNotificationListeners(
   onOpen: (data: BusinessPushData, title: string | null) => void,
 ): () => void {
@@ -65,7 +67,7 @@ export function addNotificationListeners(
   return () => stop?.();
 }
 
-/** Has replies sent that are typed into notifications. To be said as the script starts. */
+/** Sets up the sending of replies that are typed into notifications. Call when the bundle loads. */
 export const sendQuickReplies = (): void =>
   push?.sendReplies(async ({ data, typed, id }) => {
     const reply = buildQuickReply(data, typed);
@@ -78,11 +80,14 @@ export const sendQuickReplies = (): void =>
     });
   });
 
-/** `writer` is whose it is alone, `space` the one that the notification came from. */
+/** A typed reply. Only its `writer` may see it again; `space` is the notification's space. */
 type Typed = { reply: QuickReply; token: string; space: unknown; writer: string | null };
 type Unsent = { type: 'unsent_reply'; unsent: Typed; title: string; reason: string };
 
-/** What was typed into a notification is nowhere else: where it can't be sent, it is shown again. */
+/**
+ * Sends a typed reply. The text is stored nowhere else, so after a failure it is offered for a
+ * retry.
+ */
 async function sendOrTell(typed: Typed): Promise<void> {
   try {
     await sendQuickReply(typed.reply, typed.token, typed.space);
@@ -92,17 +97,20 @@ async function sendOrTell(typed: Typed): Promise<void> {
       : 'Your reply was not sent';
     const reason = describeSendFailure(failure);
     const unsent: Unsent = { type: 'unsent_reply', unsent: typed, title, reason };
-    // The session may be what has ended.
+    // The failure may be an ended session, so check for a token before showing the dialog.
     if (isInForeground() && (await getToken())) askToSendAgain(unsent);
     else await keep(unsent);
   }
 }
 
-/** The phone may end the app before anybody opens it: a notification outlasts that. Its text is not for all to see. */
+/**
+ * Keeps an unsent reply in a notification, which survives the app being killed. The notification
+ * doesn't show the reply's text.
+ */
 const keep = (unsent: Unsent): Promise<void> =>
   push!.show({ title: unsent.title, body: 'Tap to read it and try again.', data: unsent });
 
-/** Somebody else may have signed in since then. */
+/** Offers the retry only to the reply's writer: another user may have signed in since. */
 async function askItsWriter(unsent: Unsent): Promise<void> {
   if (unsent.unsent.writer === (await getLastPerson())) askToSendAgain(unsent);
 }
@@ -113,7 +121,7 @@ function askToSendAgain(unsent: Unsent): void {
     { text: 'Cancel', style: 'cancel' },
     { text: 'Try again', onPress: () => void sendOrTell(typed) },
   ];
-  // A session that ends by itself leaves it to its writer.
+  // If the session ends while the dialog is open, keep the reply in a notification.
   showAlert(title, `“${textOf(typed.reply)}”\n\n${reason}`, buttons, () => void keep(unsent));
 }
 

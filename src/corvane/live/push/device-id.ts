@@ -4,7 +4,7 @@ const KEY = 'push_device_id';
 
 let made: Promise<string> | undefined;
 
-/** Names this installation to the server. Made once, then the same for good. */
+/** Identifies this installation to the server. Created once, then never changes. */
 export function deviceId(): Promise<string> {
   made ??= readOrMake();
   made.catch(() => (made = undefined));

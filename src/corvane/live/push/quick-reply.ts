@@ -34,8 +34,8 @@ export function buildQuickReply(data: BusinessPushData, text: string): QuickRepl
 }
 
 /**
- * Sent again under the same token, it arrives once, also where only the answer was lost. No space may be
- * open, or another than the notification's.
+ * Sends a reply typed into a notification. A retry with the same `token` creates no duplicate.
+ * Takes the notification's `space`, because another space, or none, may be active.
  */
 export async function sendQuickReply(
   reply: QuickReply,

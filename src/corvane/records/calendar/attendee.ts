@@ -15,7 +15,7 @@ export type Attendee = {
   imageUrl?: string | null;
 };
 
-/** Those of the staff whose name or e-mail holds the text, in the server's order. */
+/** The staff whose name or e-mail contains the search text, in the server's order. */
 export function teamAttendees(users: ChatUser[], search: string): Attendee[] {
   const needle = search.trim().toLowerCase();
   return users

@@ -28,16 +28,16 @@ export type CreatedEvent = Pick<EventFields, 'title' | 'date' | 'startTime' | 'e
 type Props = {
   visible: boolean;
   onClose: () => void;
-  /** Once the server has it, before the form closes. */
+  /** Called once the server has the event, before the form closes. */
   onCreated?: (event: CreatedEvent) => void;
   /** A day such as 2026-01-03; today without one. */
   defaultDate?: string;
   defaultTitle?: string;
-  /** Who is invited in any case. They don't show in the form. */
+  /** People who are always invited. They don't show in the form. */
   personIds?: number[];
-  /** The guests it begins with. */
+  /** The initial guests. */
   defaultAttendees?: Attendee[];
-  /** The order it belongs to while none is chosen. It doesn't show in the form. */
+  /** The event's order unless the user chooses one. It doesn't show in the form. */
   orderId?: number;
 };
 
@@ -92,7 +92,7 @@ function EventForm(props: Omit<Props, 'visible'>) {
       {...form.frame}
       saveLabel="Create event"
       onSave={create}
-      // Who opens it again while it is being sent finds it there.
+      // Closing during a save keeps the draft, so the user finds it on reopening the form.
       onClose={form.saving ? onClose : form.close}
     >
       <TextField label="Title" required autoFocus {...form.text('title')} />

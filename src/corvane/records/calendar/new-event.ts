@@ -12,7 +12,7 @@ export type EventFields = {
   title: string;
   /** A day such as 2026-01-03. */
   date: string;
-  /** On the clock of 24 hours, such as 13:05. An event of the whole day keeps them, unused. */
+  /** 24-hour time, such as 13:05. An all-day event keeps its times, unused. */
   startTime: string;
   endTime: string;
   allDay: boolean;
@@ -70,7 +70,7 @@ export async function createEventOnce(event: NewEvent): Promise<void> {
   });
 }
 
-/** The server counts days in a zone of its own. */
+/** Fetches a day either side of `start`, because the server counts days in its own time zone. */
 function eventsAround(start: number): Promise<CalendarEvent[]> {
   const [from, to] = [-1, 1].map((days) => toDateKey(new Date(start + days * 86_400_000)));
   return getUnifiedEvents({ from, to: `${to} 23:59:59` });

@@ -81,12 +81,12 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
       }
     };
     const { failure } = await form.save(make, () => onCreated(company!));
-    // The next try must not make it a second time.
+    // Remember a created company, so that a retry doesn't create it twice.
     if (failure) form.change({ made: company });
   };
 
   const { onClose: close } = form.frame;
-  /** Whoever waits for a company gets it, also without its address. */
+  /** Hands a created company to the caller, even if its address wasn't saved. */
   const closeWithMade = () => {
     close?.();
     if (made) onCreated(made);
@@ -138,7 +138,7 @@ function usePlaceFill(form: ReturnType<typeof useFormDraft<typeof EMPTY>>, searc
     const chosen = { ...form.fields, name: place.name || search };
     form.change({ name: chosen.name });
     const details = await placeDetails(place.place_id);
-    // Another one was chosen meanwhile, or the form was closed.
+    // Another place was chosen meanwhile, or the form was closed.
     if (lastChosen.current !== place || !form.isShown()) return;
     if (!details) return form.change({ placeId: place.place_id });
     const filled = {
@@ -150,7 +150,7 @@ function usePlaceFill(form: ReturnType<typeof useFormDraft<typeof EMPTY>>, searc
       zipcode: details.zipcode ?? '',
     };
     form.change((now) => {
-      // What was typed while they were on their way stays.
+      // Keep what the user typed while the details were loading.
       const typed = FIELDS.filter((field) => now[field] !== chosen[field]);
       const kept = Object.fromEntries(typed.map((field) => [field, now[field]]));
       return { ...filled, ...kept, placeId: details.google_place_id ?? place.place_id };

@@ -17,7 +17,7 @@ type NewCompany = { name: string; phone: string | null; google_place_id?: string
 export function createCompany(fields: NewCompany): Promise<Company> {
   return createOnce({
     kind: 'company',
-    // A new one has no place yet, and the lists don't tell whose it is.
+    // A new company has no locations yet, and the list doesn't say who created one.
     sent: { name: fields.name, phone: fields.phone, locations: [] },
     make: async () =>
       recordWithId<Company>((await api.post('admin/company', fields)).data, 'company'),
@@ -50,7 +50,9 @@ export class AddressNotSaved extends Error {
   }
 }
 
-/** Adds the first address of a company that was just made. Where that fails, the company is there. */
+/**
+ * Adds the first address of a new company. Throws `AddressNotSaved`, with the company, on failure.
+ */
 export async function addFirstAddress(company: Company, place: object): Promise<void> {
   await createLocation(company.id, place).catch((failure) => {
     if (!(failure instanceof Decided && failure.isStored)) throw new AddressNotSaved(company);
@@ -77,7 +79,7 @@ export async function companyInList(id: number): Promise<Company | undefined> {
   }
 }
 
-/** Known companies and places of that name. What can't be asked finds nothing. */
+/** Searches known companies and places by name. A failed request counts as no results. */
 export async function findCompanies(search: string) {
   const [places, companies] = await Promise.all([
     placesAutocomplete(search),
@@ -86,7 +88,10 @@ export async function findCompanies(search: string) {
   return { places, companies };
 }
 
-/** What was made of places, by their ids: one that is picked again is the same company. */
+/**
+ * The companies created from places, by place id and space, so that picking a place again creates
+ * no duplicate.
+ */
 const ofPlaces = new Map<string, Promise<Company>>();
 
 /** Makes a company of a place, with its first location as far as the place has an address. */

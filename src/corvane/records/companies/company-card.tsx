@@ -13,7 +13,7 @@ import { companyCategory, companyPicture, postalAddress } from './company-texts'
 
 type Props = {
   company?: Company | null;
-  /** The one of its places that is meant. */
+  /** The company location to show. */
   location?: CompanyLocation | null;
   onPress?: () => void;
   onEdit?: () => void;

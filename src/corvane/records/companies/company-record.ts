@@ -8,10 +8,13 @@ import type { Company, CompanyLocation } from './company';
 
 type KnownCompany = { company: Company | null; sites: CompanyLocation[] };
 
-/** What companies are called by now: one without a place can only be found by its name. */
+/** The latest saved name by company id: a company without a site has to be searched by name. */
 const names = new Map<number, string | null | undefined>();
 
-/** A company with its places. It comes with each of them, and stands by itself in lists alone. */
+/**
+ * Fetches a company and its sites. The company comes embedded in each site; without sites it is
+ * searched by name.
+ */
 export async function readCompany(id: number, name?: string | null): Promise<KnownCompany> {
   const find = inThisSpace(companiesNamed);
   const sites = await readSites(id);
@@ -31,7 +34,7 @@ export function companyRecord(id: number, known?: string | null): Stored<Company
       return (await readCompany(id, known)).company ?? findInList(id);
     },
     write: async ({ name, phone, status }) => {
-      // What isn't known stays as it is.
+      // Undefined fields aren't sent, so the server keeps their values.
       const said = { name, phone, status: status === undefined ? status : status || null };
       await api.put(address, said);
       names.set(id, name);

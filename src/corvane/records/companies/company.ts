@@ -13,7 +13,7 @@ export type Company = {
   logo_url?: string | null;
   photo_url?: string | null;
   image?: string | null;
-  /** Its places come with lists of companies only. */
+  /** Only included in lists of companies. */
   locations?: CompanyLocation[];
   files?: { url?: string | null }[];
   prospecting_detail?: ProspectingDetail | null;
@@ -26,13 +26,13 @@ export const COMPANY_STATUSES = ['Prospecting', 'In Progress', 'Won', 'Lost'] as
 export type CompanyLocation = Omit<PlaceDetails, 'phone'> & {
   id: number;
   company_id: number;
-  /** What the company itself calls it. */
+  /** The company's own name for the location. */
   name?: string | null;
   placeTypes?: PlaceType[] | null;
   created_at?: string | null;
-  /** The company comes with lists of its places. */
+  /** Included in lists of locations. */
   company?: Company | null;
 };
 
-/** Of a place at Google: "night_club". */
+/** A Google place type, such as "night_club". */
 export type PlaceType = string | { place_type?: string | null };

@@ -6,7 +6,7 @@ type Place = {
   coordinates: Coordinates | null;
   /** Looked up where there are no coordinates. */
   address: string;
-  /** How near the map comes to its pin. */
+  /** The map's zoom level at the pin. */
   pinZoom: number;
 };
 

@@ -16,7 +16,7 @@ function degrees(value: unknown): number | null {
   return Number.isFinite(number) ? number : null;
 }
 
-/** Google's line for a site's address, else one of its parts. */
+/** Google's formatted address of a site, else the address joined from its parts. */
 export const siteAddress = (site: Partial<CompanyLocation> | null | undefined): string =>
   site?.formatted_address || postalAddress(site);
 

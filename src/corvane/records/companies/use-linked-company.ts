@@ -4,7 +4,10 @@ import { useFetched } from '@/corvane/kit/data/use-fetched';
 import type { Company } from './company';
 import { readCompany } from './company-record';
 
-/** A company with its places. `name` is what it is called where one comes from. */
+/**
+ * A company with its sites. `name` is the name that the previous screen knows, used to find a
+ * company without sites.
+ */
 export const useCompany = (id: number, name?: string | null) =>
   useFetched(
     ['company', id],

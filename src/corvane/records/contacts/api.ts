@@ -16,7 +16,7 @@ type NewContact = {
   category?: string;
   source: string;
   workstation_id?: number;
-  /** Where they work, when that is known from the start. */
+  /** The contact's company, if already known. */
   company_id?: number;
 };
 
@@ -35,21 +35,21 @@ export function createContact(contact: NewContact): Promise<Contact> {
   });
 }
 
-/** Why a contact wasn't made, for a form that couldn't. */
+/** The error message for a form that failed to create a contact. */
 export function whyNoContact(failure: unknown): string {
   const denied = httpStatus(failure) === 403;
   const otherwise = denied ? "You don't have permission to create contacts." : 'Please try again.';
   return `Could not create contact\n${errorMessage(failure, otherwise)}`;
 }
 
-/** Where the people of a company are listed. */
+/** The endpoint that lists a company's contacts. */
 export const contactsPath = (companyId: number) => path`admin/companies/${companyId}/contacts`;
 
-/** Looks among all contacts of the space. */
+/** Searches all contacts of the space. */
 export async function searchContacts(q: string): Promise<Contact[]> {
   const params = { q, limit: 20 };
   return listOf((await api.get('admin/contacts/active/search', { params })).data);
 }
 
-/** The same, where what can't be asked finds nobody. */
+/** `searchContacts`, but a failed request resolves to an empty list. */
 export const findContacts = (q: string): Promise<Contact[]> => searchContacts(q).catch(() => []);

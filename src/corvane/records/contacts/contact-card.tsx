@@ -12,7 +12,7 @@ import { contactName, givenName } from './contact-name';
 import { useReach } from './use-reach';
 
 type Props = {
-  /** What is known of them: other records carry less of their customers. */
+  /** Partial, because other records embed only some of a contact's fields. */
   contact: Partial<Contact>;
   /** The company to name in place of the contact's own. */
   companyName?: string | null;

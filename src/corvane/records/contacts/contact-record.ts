@@ -5,10 +5,9 @@ import { path } from '@/core/api/path';
 
 import type { Contact } from './contact';
 
-/** Where one contact is read and written. */
 export const contactPath = (id: number | string): string => path`admin/client/${id}`;
 
-/** The contact in an answer; null where there is none. */
+/** The contact in a response, or null. */
 export const selectContact = (body: unknown) => recordOrNull<Contact>(body);
 
 export const contactRecord = (id: number | string): Stored<Contact> => ({
@@ -17,7 +16,7 @@ export const contactRecord = (id: number | string): Stored<Contact> => ({
   write: (contact) => api.put(contactPath(id), contactBody(contact)),
 });
 
-/** The server takes a contact as a whole: what isn't sent is lost. */
+/** An update replaces the whole contact: fields that aren't sent are lost. */
 export function contactBody(contact: Contact) {
   const { category, source, status, project_manager_person_id, workstation_id } = contact;
   return {
@@ -29,7 +28,7 @@ export function contactBody(contact: Contact) {
     source: source ?? null,
     status: status ?? 1,
     project_manager_person_id: project_manager_person_id ?? null,
-    // Null stays null: the client would put the active space in the place of nothing.
+    // Send null, not undefined: the API client would fill in the active space.
     workstation_id: workstation_id ?? null,
     corvane_link: contact.corvane_link ?? null,
   };

@@ -16,13 +16,13 @@ export type Contact = PersonPictures & {
   project_manager_person_id?: number | string | null;
   project_manager_person?: { name?: string | null } | null;
   workstation_id?: number | null;
-  /** Whether they take part in the firm's programme: "active", "inactive". */
+  /** Whether the contact takes part in the firm's programme: "active", "inactive". */
   corvane_link?: string | null;
-  /** A picture, in some answers. */
+  /** A picture, in some responses. */
   photo?: string | null;
   company?: { id: number; name?: string | null; phone?: string | null } | null;
   company_name?: string | null;
-  /** The company's site where they are. */
+  /** The company site where the contact works. */
   location?: { phone?: string | null; state?: string | null } | null;
   created_at?: string | null;
   updated_at?: string | null;

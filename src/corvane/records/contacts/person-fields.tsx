@@ -19,7 +19,7 @@ export function PersonFields({ text }: Props) {
   );
 }
 
-/** The same as it is sent. */
+/** The typed fields, as they are sent to the server. */
 export const typedPerson = ({ name, lastname, email, phone }: Person) => ({
   name: name.trim(),
   lastname: lastname.trim() || null,

@@ -14,7 +14,7 @@ import { contactThread } from './contact-thread';
 
 type Known = Partial<Contact>;
 
-/** A contact, or what finds out whom to reach. */
+/** A contact, or a function that fetches one. */
 type Whom = Known | (() => Promise<Known>);
 
 const emailOf = ({ email, user }: Known) => email ?? user?.email;
@@ -23,12 +23,12 @@ async function findOut(whom: Whom): Promise<Known> {
   if (whom instanceof Function) return whom();
   if (!whom.id) return whom;
   const now = await newest<Known>(contactRecord(whom.id).read, whom);
-  // Where one of them is old, so is more that was read before.
+  // If the phone or e-mail was stale, other cached data is too: refetch.
   if (!isSame([now.phone, emailOf(now)], [whom.phone, emailOf(whom)])) tellNews();
   return now;
 }
 
-/** The ways to people, by the number and the address that they have at that moment. */
+/** Calls, e-mails or texts a contact, refetching their number and address first. */
 export function useReach() {
   const router = useRouter();
   const startCall = usePhoneCall();

@@ -6,9 +6,9 @@ import type { OrderStatus, SaleCompany } from '@/corvane/records/orders/order';
 /** What a customer was offered. Lists may send less of it than shown here. */
 export type Estimate = {
   id: number;
-  /** What people call it by; the id where it has none. */
+  /** The number shown to users. Without one, the id is shown. */
   number?: string | number | null;
-  /** Its reference in lists and searches. */
+  /** The estimate's reference in lists and searches. */
   estimate_number?: string | null;
   /** A status of the group "estimate", or its name or slug alone. */
   status?: OrderStatus | string | null;
@@ -16,7 +16,7 @@ export type Estimate = {
   total?: number | string | null;
   created_at?: string | null;
   sent_at?: string | null;
-  /** When the customer opened it. */
+  /** When the customer opened the estimate. */
   opened_at?: string | null;
   company?: (SaleCompany & { logo_url?: string | null }) | null;
   company_name?: string | null;
@@ -32,7 +32,7 @@ export type Estimate = {
   tax_exempt?: boolean | number | null;
   location_id?: number | null;
   location?: Partial<CompanyLocation> | null;
-  /** What was made of it. */
+  /** The orders created from the estimate. */
   orders?: unknown[] | null;
 };
 
@@ -40,7 +40,7 @@ type EstimateManager = PersonPictures & {
   id?: number;
   name?: string | null;
   lastname?: string | null;
-  /** Behind the initials. */
+  /** The background colour of the initials. */
   color?: string | null;
 };
 
@@ -50,6 +50,6 @@ export type EstimatePdfVersion = {
   version: number;
   url: string;
   created_at?: string | null;
-  /** Who made it. */
+  /** The user who created the PDF. */
   admin_name?: string | null;
 };

@@ -14,7 +14,7 @@ export type FileEntry = {
   mime_type?: string | null;
   /** An extension, such as "pdf". */
   type_file?: string | null;
-  /** The same; in document lists it may begin with a dot. */
+  /** An extension too; in document lists it may begin with a dot. */
   file_type?: string | null;
   /** In bytes. */
   size?: number | string | null;

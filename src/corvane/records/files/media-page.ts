@@ -27,8 +27,8 @@ ${content}
 </html>`;
 
 /**
- * A page that plays a video or turns a 3D model. It says "shown" when there is something to see, and
- * "error" when there never will be. The address enters it as data.
+ * A page that plays a video or shows a 3D model. It posts "shown" once there is something to see,
+ * and "error" if loading fails. The URL is embedded as data, never as code.
  */
 export function mediaPage(kind: MediaKind, address: string, library = ''): string {
   const { element, attributes, shownAt } = ELEMENTS[kind];

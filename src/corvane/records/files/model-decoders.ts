@@ -1,6 +1,6 @@
 /**
- * Has the model viewer take the decoders of compressed models from the page, where they stand as data.
- * It would load them from elsewhere and run them. What isn't shipped can't be decoded.
+ * Makes the model viewer use the decoders embedded in the page, instead of downloading and running
+ * remote ones. A model that needs any other decoder can't be shown.
  */
 export const shippedDecoders = `
   const shipped = 'https://decoders.invalid/';

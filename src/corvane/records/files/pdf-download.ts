@@ -11,8 +11,8 @@ export function cacheName(url: string): string {
 const running = new Map<string, Promise<string | null>>();
 
 /**
- * The PDF of an address as base64 text, or null when there is none. Two that ask for the same at once
- * share the download: neither finds a file that the other is still writing.
+ * The PDF at a URL as base64, or null if there is none. Concurrent calls for one URL share the
+ * download, so that neither reads a half-written file.
  */
 export function readPdf(url: string): Promise<string | null> {
   const begun = running.get(url);

@@ -27,7 +27,7 @@ type Props = {
   /** Adds a button to the full-screen view. */
   onSend?: () => void;
   sendLabel?: string;
-  /** Until the pages say how high they are; for good in a thumbnail. */
+  /** The height until the pages report theirs; the fixed height of a thumbnail. */
   height?: number;
   /** The top of the first page alone, which takes no touch. */
   thumbnail?: boolean;

@@ -7,11 +7,14 @@ export type UploadSource = 'photos' | 'camera' | 'document';
 
 type Picked = FilePart[] | 'denied';
 
-/** One file from a source. Empty when none was chosen; fails in words for the person. */
+/**
+ * Picks one file from a source. Empty if none was chosen. Throws errors that can be shown to the
+ * user.
+ */
 export const pickUpload = (source: UploadSource): Promise<FilePart[]> =>
   pickFrom(source, pickPhoto, 'required.');
 
-/** The same for a record's files: any number of photos and videos at once. */
+/** Like `pickUpload`, for a record's files: any number of photos and videos at once. */
 export const pickUploads = (source: UploadSource): Promise<FilePart[]> =>
   pickFrom(source, pickMedia, 'required to upload.');
 

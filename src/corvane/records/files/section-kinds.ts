@@ -18,7 +18,7 @@ const MODEL_EXTENSIONS = 'glb gltf obj fbx stl usdz dae 3ds ply'.split(' ');
 /** The models that can be seen turning. */
 const VIEWABLE_MODEL_EXTENSIONS = ['glb', 'gltf', 'usdz'];
 
-/** A name that is there counts, even an empty one. */
+/** The first name field that is present, even if it is empty. */
 const displayName = ({ name, name_file, filename }: FileEntry) =>
   textOf(name ?? name_file ?? filename);
 

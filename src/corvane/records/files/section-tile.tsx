@@ -64,7 +64,7 @@ function Thumbnail({ file }: Pick<Props, 'file'>) {
   const fail = () => setFailed(true);
 
   if (!url || failed) return <KindIcon file={file} />;
-  // The sign to play stands there.
+  // A video shows only the tile's play icon.
   if (kind === 'video') return null;
   if (kind === 'image') {
     return (

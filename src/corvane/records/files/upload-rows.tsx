@@ -10,7 +10,7 @@ import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 type Props = { uploads: Job<FilePart[]>[]; onForget: (upload: Job<FilePart[]>) => void };
 
-/** Files that are on their way to where they will be listed, or didn't get there. */
+/** Rows for the uploads that are in flight or have failed. */
 export function UploadRows({ uploads, onForget }: Props) {
   const margins = useSideMargins();
   return uploads.map((upload) => {

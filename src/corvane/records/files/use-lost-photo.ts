@@ -4,7 +4,7 @@ import { useLostPicture } from '@/core/device/use-lost-picture';
 
 import { photoPart } from './pick-files';
 
-/** Offers a photo that somebody took in this place as the phone closed the app. Nobody has sent it yet. */
+/** Offers an unsent photo that was being taken for `place` when Android closed the app. */
 export const useLostPhoto = (place: string, use: (files: FilePart[]) => unknown): void =>
   useLostPicture(place, (photo) => use([photoPart(photo)]), askForLostPhoto);
 

@@ -14,13 +14,13 @@ import { useBanner } from './use-banner';
 import { useLostPhoto } from './use-lost-photo';
 
 export type UploadTarget = {
-  /** Whose files they are, such as `order 12`. */
+  /** The record that the files belong to, such as `order 12`. */
   owner: string;
-  /** Where they go, below the API's root. */
+  /** The upload endpoint, relative to the API root. */
   endpoint: string;
-  /** What goes with them, such as the owner's id. */
+  /** Form fields sent with the files, such as the owner's id. */
   fields: Record<string, string | number>;
-  /** Reads the owner's files, among which they are looked for when an answer gets lost. */
+  /** Fetches the owner's files, to look for the upload after a lost response. */
   readFiles: () => Promise<FileEntry[]>;
   /** Takes one file at a time. */
   single?: boolean;

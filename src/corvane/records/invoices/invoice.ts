@@ -12,11 +12,11 @@ export type Payment = {
   total_amount?: Amount;
   amount?: Amount;
   payment_amount?: Amount;
-  /** The day on which it was paid. */
+  /** The payment date. */
   txn_date?: string | null;
   payment_method?: string | null;
   method?: string | null;
-  /** What a bank or a cheque calls it. */
+  /** The bank's reference or the cheque number. */
   reference?: string | null;
   ref_num?: string | null;
   status?: string | null;
@@ -27,7 +27,7 @@ export type Payment = {
 /** One way to pay an invoice, such as a page of QuickBooks. */
 export type InvoicePaymentMethod = {
   id?: number | string;
-  /** What QuickBooks sends it by. */
+  /** The id by which QuickBooks sends the payment link. */
   payment_id?: number | string | null;
   payment_link?: string | null;
   metadata?: { payment_link?: string | null } | null;
@@ -52,13 +52,13 @@ export type InvoiceItem = {
 
 export type Invoice = {
   id: number;
-  /** What some answers call the id. */
+  /** The id, in some responses. */
   invoice_id?: number | null;
   number?: string | number | null;
-  /** Its reference in lists and searches. */
+  /** The invoice's reference in lists and searches. */
   invoice_number?: string | null;
   invoice_status?: string | null;
-  /** What lists call it. */
+  /** `invoice_status` as lists name it. */
   status?: string | null;
   client?: Partial<Contact> | null;
   client_name?: string | null;
@@ -67,7 +67,7 @@ export type Invoice = {
   order?: { items?: InvoiceItem[] | null } | null;
   items?: InvoiceItem[] | null;
   products?: InvoiceItem[] | null;
-  /** Amounts are missing for people who may not see prices: that is no zero. */
+  /** Amounts are absent for users who may not see prices. Absent doesn't mean zero. */
   total?: Amount;
   /** What some lists call the total. */
   amount?: Amount;

@@ -28,7 +28,7 @@ export async function createInQuickBooks(
   return said;
 }
 
-/** Takes it out there. Named by the firm's own id. */
+/** Deletes an invoice in QuickBooks, by the firm's own id. */
 export const deleteInQuickBooks = (invoice_id: Id): Promise<void> =>
   carryOut(
     invoicePath(invoice_id),
@@ -39,6 +39,6 @@ export const deleteInQuickBooks = (invoice_id: Id): Promise<void> =>
     },
   );
 
-/** Has QuickBooks write to the customer. Named by QuickBooks' id. */
+/** Has QuickBooks e-mail an invoice to the customer, by QuickBooks' id. */
 export const emailFromQuickBooks = (orderId: Id, qbInvoiceId: Id) =>
   api.post(path`admin/order/${orderId}/quickbooks-invoices/${qbInvoiceId}/send`);

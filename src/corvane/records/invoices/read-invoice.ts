@@ -5,12 +5,12 @@ import { isMoneyKnown, numberOf } from '@/corvane/kit/format/money';
 
 import type { Invoice, Payment, QbSyncStatus } from './invoice';
 
-/** An invoice, and its state in QuickBooks where that is told. */
+/** An invoice, and its state in QuickBooks if the response includes that. */
 export type InvoiceAnswer = { invoice: Invoice; qb: QbSyncStatus | null };
 
 export const invoicePath = (id: number | string): string => path`admin/get-invoice/${id}`;
 
-/** What an answer tells, in any of its envelopes; null where it holds no invoice. */
+/** The invoice in a response, in any of its envelopes; null if there is none. */
 export function selectInvoice(body: unknown): InvoiceAnswer | null {
   const data = recordIn(body);
   const invoice = recordOrNull<Invoice>(data, 'invoice');
@@ -22,13 +22,13 @@ export function selectInvoice(body: unknown): InvoiceAnswer | null {
   );
 }
 
-/** An invoice for whoever does something with what it says. */
+/** Refetches an invoice, for actions that depend on its current values. */
 export const invoiceNow = (id: number | string) => ({
   name: invoicePath(id),
   read: async () => selectInvoice((await api.get(invoicePath(id))).data)?.invoice,
 });
 
-/** What was received. Endpoints name it in four ways. */
+/** A payment's amount. Endpoints name it in four ways. */
 export const paymentAmount = (payment: Payment): number =>
   numberOf(payment.total ?? payment.total_amount ?? payment.amount ?? payment.payment_amount);
 
@@ -41,7 +41,7 @@ export async function readPayments(invoiceId: number): Promise<Payment[]> {
     ...payment,
     total: paymentAmount(payment),
   }));
-  // Who may not see prices isn't shown what was paid.
+  // Users who may not see prices get no amounts, so their list of payments can't be relied on.
   if (!isMoneyKnown(total) && !payments.some((payment) => payment.total)) throw new OddAnswer();
   return payments;
 }

@@ -8,7 +8,7 @@ import { formatDate } from '@/corvane/kit/format/written-dates';
 import type { CcEmails, Payment } from './invoice';
 import { invoicePath, readPayments } from './read-invoice';
 
-/** What is written down of a payment that was received. */
+/** The fields of a received payment to record. */
 export type PaymentEntry = {
   amount: number;
   payment_method: string;
@@ -19,8 +19,8 @@ export type PaymentEntry = {
 };
 
 /**
- * Writes a payment down, and only once when the answer is lost. `shown` are the payments that the person
- * saw on the invoice: none of them is taken for the new one, however alike they are.
+ * Records a payment, without a duplicate if the response is lost. `shown` are the payments that the
+ * user saw on the invoice: none of them is mistaken for the new one, however alike.
  */
 export async function recordPayment(
   invoice_id: number,
@@ -38,10 +38,11 @@ export async function recordPayment(
   await createOnce<Payment>({
     kind: `payment of invoice ${invoice_id}`,
     sent: { total: amount, payment_method, reference: payment_ref_num },
-    // A colleague may write down the same payment in the same minute.
+    // Only the reference proves a match: a colleague may record the same payment in the same
+    // minute.
     isCertain: (found) => !!payment_ref_num && referenceOf(found) === payment_ref_num,
     make: (wasAsked) => {
-      // One that came meanwhile may be this one, or leave less to be paid.
+      // A payment recorded meanwhile may be this one, or may reduce the amount due.
       const name = `payments of ${invoicePath(invoice_id)}`;
       const idsOf = (payments: Payment[]) => payments.map(({ id }) => id);
       if (wasAsked) return post();

@@ -95,7 +95,7 @@ function OpportunityForm(props: Omit<Props, 'visible'>) {
     await form.save(create, () => onCreated(name.trim()));
   };
 
-  // It goes as soon as what it asks for is there.
+  // The validation message disappears as soon as its field is filled in.
   const complaint = told && told === missing ? COMPLAINTS[told] : null;
   return (
     <FormSheet

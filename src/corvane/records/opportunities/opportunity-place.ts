@@ -3,8 +3,8 @@ import { stageName, type Pipeline } from './opportunity';
 type Chosen = { pipelineId: number | null; stageId: number | null };
 
 /**
- * Where a new opportunity stands: where the person put it, else in the sales pipeline, where its clients
- * come in. A choice that is no longer on offer gives way, too.
+ * The pipeline and stage of a new opportunity: the user's choice if it is still offered, else the
+ * sales pipeline's stage for incoming clients.
  */
 export function placeOfOpportunity(pipelines: Pipeline[], chosen: Chosen | null): Chosen {
   const kept = pipelines.some(({ id }) => id === chosen?.pipelineId);

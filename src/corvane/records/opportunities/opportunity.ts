@@ -49,7 +49,7 @@ export type Opportunity = {
   pipeline_id?: number | null;
   pipeline_stage_id?: number | null;
   pipeline_stage?: { name?: string | null } | null;
-  /** Both as older answers call them. */
+  /** `pipeline_stage` and `pipeline_stage_id` as older responses name them. */
   stage?: { name?: string | null } | null;
   stage_id?: number | null;
   project_manager_person_id?: number | null;

@@ -37,14 +37,14 @@ export type Order = {
   total?: number | string | null;
   deadline?: string | null;
   design_started_at?: string | null;
-  /** Where it is built, by its id and as far as the order itself tells. */
+  /** The factory that builds the order: its id, and the details that come with the order. */
   factory_workstation_id?: number | null;
   order_factory?: OrderFactory | null;
-  /** Where it goes. */
+  /** The site that the order goes to. */
   location?: OrderSite | null;
   invoices?: Invoice[] | null;
   receipts?: Payment[] | null;
-  /** Staff who may get its mails. */
+  /** Staff who may get the order's e-mails. */
   notification_admins?: { email?: string | null; rol_name?: string | null }[] | null;
 };
 

@@ -24,7 +24,7 @@ export const SaleCard = ({ label, onPress, children }: CardProps) => (
 
 type SumProps = Pick<Order, 'status' | 'total'> & { pipeline: OrderStatus[] };
 
-/** How much it is about, and how far it has come. */
+/** The total and the progress of an order or an estimate. */
 export function SaleSum({ total, status, pipeline }: SumProps) {
   const { percent, label, fill } = orderProgress(status, pipeline);
   return (
@@ -40,7 +40,7 @@ export function SaleSum({ total, status, pipeline }: SumProps) {
   );
 }
 
-/** Who looks after it, beside its dates. */
+/** The manager of an order or an estimate, beside its dates. */
 export function SaleFacts({
   manager,
   children,

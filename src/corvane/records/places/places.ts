@@ -17,7 +17,7 @@ export type PlaceDetails = {
   longitude?: number | string | null;
 };
 
-// A place is a help with typing: when the search fails, people go on typing themselves.
+// Suggestions are only a typing aid, so a failed search returns none instead of an error.
 
 export async function placesAutocomplete(input: string): Promise<PlaceSuggestion[]> {
   return rowsIn(await read('admin/places/autocomplete', { input }));

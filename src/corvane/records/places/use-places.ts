@@ -6,8 +6,8 @@ import { SheetContentContext } from '@/corvane/kit/ui/sheet-scroller';
 import { placesAutocomplete } from './places';
 
 /**
- * Places for what one types, until one is chosen or somebody turns to another field: whoever does so
- * wants to see it. The next letter, or a touch of the field itself, brings them back.
+ * Place suggestions for the typed text. They hide once one is chosen or the user touches another
+ * field, which they would cover. Typing, or touching the field itself, shows them again.
  */
 export function usePlaces(text: string, options?: Parameters<typeof useLookup>[2]) {
   const [settledFor, setSettledFor] = useState<string | null>(null);

@@ -69,10 +69,10 @@ const styles = StyleSheet.create({
   none: { marginBottom: spacing.lg },
   row: { flexDirection: 'row', alignItems: 'center' },
   address: { flex: 1 },
-  // Beside the middle of the row, which has the same below it.
+  // Matches the row's bottom margin, to stay centred beside it.
   remove: { marginBottom: spacing.sm },
   entry: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.sm },
-  // As high as the field, which has the same below it.
+  // Matches the field's bottom margin, to be as high as the field.
   add: { marginBottom: spacing.lg },
   error: { marginTop: -spacing.sm, marginBottom: spacing.md, color: colors.danger },
 });

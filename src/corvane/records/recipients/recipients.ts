@@ -11,7 +11,7 @@ export type Recipient = RecipientSeed & { ticked: boolean; proposed?: true };
 
 type Held = { value: Recipient[]; onChange: (rows: Recipient[]) => void };
 
-/** Those that are proposed. */
+/** The proposed recipients, ticked, for the seeds that have an address. */
 export const recipientsOf = (seeds: RecipientSeed[]): Recipient[] =>
   seeds.filter(({ email }) => email).map((seed) => ({ ...seed, ticked: true, proposed: true }));
 
@@ -25,8 +25,8 @@ const withCurrentSeeds = (rows: Recipient[], seeds: RecipientSeed[]): Recipient[
   });
 
 /**
- * Who is to get a document by e-mail: those that are proposed, and others that are typed, who come to
- * the group `typedAre`. No address is there twice. A form that keeps what was typed holds them itself.
+ * The e-mail recipients of a document: the proposed ones, and typed ones, which join the group
+ * `typedAre`. No address appears twice. A form that keeps a draft passes the rows in `held`.
  */
 export function useRecipients(seeds: RecipientSeed[], typedAre: RecipientGroup, held?: Held) {
   const [own, setOwn] = useState(() => recipientsOf(seeds));
@@ -35,7 +35,7 @@ export function useRecipients(seeds: RecipientSeed[], typedAre: RecipientGroup, 
   const [typed, setTyped] = useState('');
   const [error, setError] = useState<string | null>(null);
 
-  /** Takes what is typed into the list, or says why it can't be. */
+  /** Adds the typed address to the list, or sets the error. */
   const add = () => {
     const email = typed.trim().toLowerCase();
     if (!email) return;
@@ -58,7 +58,7 @@ export function useRecipients(seeds: RecipientSeed[], typedAre: RecipientGroup, 
     toggle: (recipient: Recipient) =>
       setRows(rows.map((row) => (row === recipient ? { ...row, ticked: !row.ticked } : row))),
     remove: (recipient: Recipient) => setRows(rows.filter((row) => row !== recipient)),
-    /** Those that are ticked. */
+    /** The ticked addresses, by group. */
     chosen: groupsOf(rows),
   };
 }

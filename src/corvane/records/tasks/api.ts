@@ -9,13 +9,13 @@ import { listOf } from '@/corvane/kit/data/list-of';
 
 import { isCompleted, type Task, type TaskBody, type TeamMember } from './task';
 
-/** Where those are listed who can be given a task or a work order of a space. */
+/** The endpoint that lists who can be assigned a task or a work order in a space. */
 export const assignablePath = (workstation: number): string =>
   path`admin/admins/active-to-tasks/${workstation}`;
 
 export const taskPath = (id: number): string => path`admin/task/${id}`;
 
-/** The task in an answer; null where there is none. */
+/** The task in a response, or null. */
 export const selectTask = (body: unknown) => recordOrNull<Task>(body, 'task');
 
 export const taskRecord = (id: number): Stored<Partial<Task>> => ({
@@ -24,7 +24,7 @@ export const taskRecord = (id: number): Stored<Partial<Task>> => ({
   write: (task) => api.put(taskPath(id), taskBody(task)),
 });
 
-/** The server takes a task as a whole: what isn't sent is lost. */
+/** An update replaces the whole task: fields that aren't sent are lost. */
 export const taskBody = (task: Partial<Task>): TaskBody => ({
   name: task.name?.trim() ?? '',
   description: task.description?.trim() ?? '',
@@ -37,7 +37,7 @@ export const taskBody = (task: Partial<Task>): TaskBody => ({
 const assignedIds = ({ assigned_persons }: Partial<Task>) =>
   recordsOf<TeamMember>(assigned_persons).map(({ id }) => id);
 
-/** So many of one name are looked at: the newest. */
+/** How many of the newest tasks with the same name are fetched to check for a duplicate. */
 const MOST_NAMESAKES = 5;
 
 export async function createTask(task: TaskBody): Promise<void> {
@@ -57,7 +57,7 @@ export async function createTask(task: TaskBody): Promise<void> {
 
 type Sent = Task & Pick<TaskBody, 'assigned_user_ids'>;
 
-/** A whole task, as it is sent: lists leave out some of it. */
+/** Fetches a task with all the fields that are sent: lists leave some out. */
 async function readSent(id: number): Promise<Sent> {
   const task = dataOf<Task>((await api.get(taskPath(id))).data);
   return { ...task, assigned_user_ids: assignedIds(task) };

@@ -39,7 +39,7 @@ function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 
     undefined,
     listOf<TeamMember>,
   );
-  // It only adds roles: without it the people are there all the same.
+  // This query only adds roles: the people are listed even if it fails.
   const staff = useQuery(
     some ? 'admin/admins/by-workstation' : null,
     { workstation_id: workstationId },

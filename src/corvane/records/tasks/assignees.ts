@@ -16,7 +16,10 @@ export function withRoles(people: TeamMember[], staff: StaffRow[]): TeamMember[]
 
 const names = new Intl.Collator();
 
-/** Those whose name, e-mail, or role (else workstation) holds the text, by name. */
+/**
+ * The people whose name, e-mail or role (else workstation) contains the search text, sorted by
+ * name.
+ */
 export function matchingPeople(people: TeamMember[], search: string): TeamMember[] {
   const needle = search.trim().toLowerCase();
   return people

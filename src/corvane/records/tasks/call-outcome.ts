@@ -36,7 +36,7 @@ export async function saveCallDisposition(
       await create(task);
       return true;
     } catch (failure) {
-      // They were asked, and know what became of it.
+      // The user was asked about a possible duplicate, so there is no error to show.
       if (failure instanceof Decided) return failure.isStored;
       const reason = errorMessage(failure, 'Check your connection and try again.');
       const text = `${reason}\n\n${task.name}${note && `\n“${note}”`}`;

@@ -11,7 +11,7 @@ import { isCompleted, type Task } from './task';
 type Props = {
   task: Task;
   title: string;
-  /** When it is due, and what else is to be said of it. */
+  /** The due date and any other details. */
   detail: string;
   /** Opens the task. */
   onPress?: () => void;

@@ -15,12 +15,12 @@ import { personName, TASK_PRIORITIES, type Task, type TeamMember } from './task'
 
 type Props = {
   visible: boolean;
-  /** The whole task to edit, as its own path has it. Without one a new task is made. */
+  /** The task to edit, as its own endpoint returns it, not a list row. Omit to create a task. */
   task?: Task | null;
   /** What a new task is called to begin with. */
   defaultName?: string;
   onClose: () => void;
-  /** Once the server has it, before the form closes. */
+  /** Called once the server has the task, before the form closes. */
   onSaved?: () => void;
 };
 
@@ -96,5 +96,5 @@ function TaskForm({ task, defaultName = '', onClose, onSaved }: Omit<Props, 'vis
   );
 }
 
-/** What a task tells of its people, too: the list of the staff says more of them. */
+/** Keeps only the fields that a task's assignees have too: the staff list has more. */
 const named = ({ id, name, lastname, email }: TeamMember) => ({ id, name, lastname, email });

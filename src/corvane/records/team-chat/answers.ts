@@ -8,13 +8,13 @@ import type { ChatMessage, ChatPerson } from '@/corvane/kit/messaging/records';
 export type ChatPagination = {
   /** Whether older messages exist. */
   hasMore: boolean;
-  /** The id to ask the messages before. */
+  /** The cursor for the next older page. */
   nextBeforeId: number | null;
 };
 
 export type ParticipantEntry = { name: string; avatar: string | undefined };
 
-// The chat server answers in several shapes: what is asked for stands at the top or inside `data`.
+// The chat server's responses come in several shapes: a field is at the top or inside `data`.
 
 export function extractMessages(body: unknown): ChatMessage[] {
   const top = fieldsOf(body);

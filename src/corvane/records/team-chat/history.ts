@@ -25,8 +25,8 @@ export const readPage = (body: unknown) => ({
 });
 
 /**
- * Takes in the newest page. The older ones go, to be read again when someone comes to them, unless
- * they are being read right now: then the page only joins them, if nothing is missing in between.
+ * Applies the newest page. Older pages are dropped, and refetched when the user scrolls to them.
+ * With `keepOlder` they stay, provided that the new page overlaps them and so leaves no gap.
  */
 export function withNewestPage(
   history: ChatHistory,
@@ -35,7 +35,7 @@ export function withNewestPage(
 ): ChatHistory {
   const known = new Map(history.messages.map((message) => [String(message.id), message]));
   const touches = messages.some(({ id }) => known.has(String(id)));
-  // What is as before stays the same object, so that nobody draws it again.
+  // Unchanged messages keep their identity, to avoid re-renders.
   const newest = messages.map((message) =>
     replaceEqualDeep(known.get(String(message.id)), message),
   );
@@ -45,7 +45,7 @@ export function withNewestPage(
   return { ...history, messages: [...newest, ...older] };
 }
 
-/** Takes in the page that was asked for with a cursor, unless the history has begun anew since. */
+/** Appends the page fetched with `cursor`, unless the history's cursor has changed since. */
 export function withOlderPage(
   history: ChatHistory,
   { messages, hasMore, nextBeforeId }: ChatHistory,

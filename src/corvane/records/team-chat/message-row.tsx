@@ -14,14 +14,14 @@ type Props = {
   message: ChatMessage;
   thread: Thread;
   participants: Participants;
-  /** Of a message that the server hasn't confirmed yet. */
+  /** Set for a message that the server hasn't confirmed yet. */
   pending?: PendingSend<ChatMessage>;
-  /** It was sent last. */
+  /** True for the message that was sent last. */
   animate?: boolean;
   /** For chats that show what is pending. */
   onRetry?: (message: ChatMessage) => void;
   onRemove: (tmpId: string) => void;
-  /** Of a direct chat's other person, where the message itself doesn't tell. */
+  /** The picture and name of a direct chat's other person, for messages that lack them. */
   image?: string;
   title?: string;
 };

@@ -5,7 +5,7 @@ import { messageSenderAvatar, messageSenderId, messageSenderName } from './sende
 
 export type Participants = Record<string, ParticipantEntry>;
 
-/** What the person of a direct chat is called, as far as the chat itself tells. */
+/** The other person's name in a direct chat, from its participants or messages. */
 export function nameOfOther(
   id: string,
   participants: Participants,

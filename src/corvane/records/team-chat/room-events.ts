@@ -33,7 +33,9 @@ export function isStopHere(event: TypingPerson | undefined, thread: Thread): boo
   return isTypingHere({ ...event, user_id: event.user_id ?? thread.id }, thread);
 }
 
-/** What has been read, now that a receipt came; the same object when that is nothing new here. */
+/**
+ * Applies a read receipt. Returns the same object if the receipt changes nothing in this thread.
+ */
 export function withReceipt(
   overlay: ReadOverlay,
   receipt: ReadReceipt,

@@ -12,8 +12,8 @@ import { messagesPath, rereadThread, type Thread } from './thread';
 const SEND_PATH = 'admin/chat/send-message';
 
 /**
- * Sends a message into a chat. The files of this phone stand in it as its attachments.
- * When the server doesn't confirm it, the chat tells whether it has arrived.
+ * Sends a chat message; its `attachments` are local files to upload. If the server doesn't confirm
+ * it, the chat is refetched to see whether the message arrived.
  */
 export async function sendMessage(thread: Thread, written: Omit<ChatMessage, 'id'>): Promise<void> {
   const { message, message_type, client_token, attachments = [] } = written;

@@ -10,8 +10,8 @@ export type Read = NonNullable<ChatMessage['reads']>[number];
 export type ReadOverlay = Record<string, Read[]>;
 
 /**
- * Each message that the server sent, once. What came live is newer than what came with a page, except
- * where the history has begun anew since: then it is read again with the messages around it.
+ * Merges fetched and live messages, without duplicates; the live copy wins. Live messages older
+ * than the loaded history are left out: they come back with their page.
  */
 export function serverMessages(history: ChatMessage[], live: ChatMessage[]): ChatMessage[] {
   const byId = new Map<string, ChatMessage>();
@@ -46,7 +46,9 @@ export function ownMessageIds(fromServer: ChatMessage[], me: string | null): str
     .map(({ id }) => String(id));
 }
 
-/** When a message is sent: now, yet never before what is there already, however the clocks differ. */
+/**
+ * The timestamp for a new message: now, but always after the newest message, despite clock skew.
+ */
 export function sendingTime(fromServer: ChatMessage[]): string {
   const newest = Math.max(0, ...fromServer.map(sentAt));
   return new Date(Math.max(Date.now(), newest + 1)).toISOString();
@@ -62,7 +64,7 @@ function newestFirst(messages: ChatMessage[]): ChatMessage[] {
 
 const readsOf = ({ reads }: ChatMessage): Read[] => (Array.isArray(reads) ? reads : []);
 
-/** The same message when nobody is new among the readers. */
+/** Adds readers to a message. Returns the same object if none is new. */
 function withReads(message: ChatMessage, more: Read[]): ChatMessage {
   const reads = readsOf(message);
   const readers = new Set(reads.map(({ person_id }) => String(person_id)));

@@ -12,7 +12,7 @@ export type Thread = Chat & {
 export const messagesPath = ({ id, isGroup }: Thread): string =>
   isGroup ? path`admin/chat/group/${id}/messages` : path`admin/chat/get-messages/${id}`;
 
-/** Reads its messages again, wherever they are shown. */
+/** Refetches a thread's messages, wherever they are shown. */
 export const rereadThread = (thread: Thread): Promise<void> =>
   queryClient.invalidateQueries({ queryKey: [messagesPath(thread)] });
 

@@ -17,7 +17,10 @@ import { ownMessageIds, serverMessages, type ReadOverlay } from './shown-message
 import { rereadThread, roomId, roomTarget, type Thread } from './thread';
 
 const TYPING_PAUSE = 2000;
-/** Who types says so at each letter, and when they pause. Longer silence means a lost connection. */
+/**
+ * How long the typing indicator stays without an event, in ms. Clients emit on each keystroke and
+ * on a pause, so a longer silence means a lost connection.
+ */
 const TYPING_SILENCE = 6000;
 
 /** How many screens show a room. One can be opened over another, and must not close it for both. */
@@ -32,7 +35,7 @@ export function useLiveRoom(thread: Thread, history: ChatMessage[]) {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   const messages = serverMessages(history, live.arrivals);
 
-  // What somebody has before them is read; what comes while they look elsewhere is not.
+  // Mark messages as read only while the thread is in front.
   const inFront = useInFront();
   const newest = Math.max(0, ...messages.map((message) => Number(message.id) || 0));
   const [catchUps, setCatchUps] = useState(0);
@@ -107,11 +110,11 @@ export function useLiveRoom(thread: Thread, history: ChatMessage[]) {
   }, [id, isGroup, me]);
 
   return {
-    /** What the server has sent of this thread, in whatever way. */
+    /** The thread's messages from the server, fetched or received live. */
     messages,
     reads: live.reads,
     peerTyping,
-    /** For each change of what is being written. The pause is told even when the thread is gone. */
+    /** Call on each change of the text. The "stopped typing" event follows even after unmount. */
     tellTyping: () => {
       if (!id) return;
       emitTyping(true, roomTarget(thread));

@@ -75,7 +75,7 @@ export function useSending(thread: Thread, title: string, fromServer: ChatMessag
 const kindOf = (files: FilePart[], from: FileSource): Kind =>
   from === 'document' ? 'file' : files.some(isVideo) ? 'video' : 'image';
 
-/** Who refuses the permission knows it: nothing is said, and nothing sent. */
+/** A denied permission returns no files and shows no message: the user knows that they refused. */
 async function pick(from: FileSource): Promise<FilePart[]> {
   try {
     const picked = await PICKERS[from]();

@@ -5,7 +5,7 @@ import type { TeamMember } from '@/corvane/records/tasks/task';
 /** A job for the shop floor that belongs to a customer's order. */
 export type WorkOrder = {
   id: number;
-  /** Names it in links, in place of the id. */
+  /** Identifies the work order in links, in place of the id. */
   token_view?: string | null;
   title?: string | null;
   description?: string | null;
@@ -17,7 +17,7 @@ export type WorkOrder = {
   order_id?: number | string | null;
   order?: Partial<Order> | null;
   workstation_id?: number | null;
-  /** Who does it. */
+  /** The assigned employee. */
   employee_admin?: Partial<TeamMember> | null;
   created_at?: string | null;
   updated_at?: string | null;

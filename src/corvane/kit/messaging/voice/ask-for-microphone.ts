@@ -2,7 +2,10 @@ import { requestRecordingPermissionsAsync } from 'expo-audio';
 
 import { whenInForeground } from '@/core/device/foreground';
 
-/** Whether the microphone may be used. It never opens while the app is out of sight. */
+/**
+ * Asks for the microphone permission. If granted, waits until the app is in the foreground, so that
+ * the microphone never opens in the background.
+ */
 export async function askForMicrophone(): Promise<boolean> {
   const { granted } = await requestRecordingPermissionsAsync();
   if (granted) await whenInForeground();

@@ -4,15 +4,15 @@ import { isCallUnderWay } from './call-under-way';
 import { pausePlayback } from './playback';
 
 async function allowRecording(allowsRecording: boolean): Promise<void> {
-  // Android would put the call on the loudspeaker.
+  // Not during a call: Android would switch the call to the loudspeaker.
   if (!isCallUnderWay()) await setAudioModeAsync({ playsInSilentMode: true, allowsRecording });
 }
 
-/** Before the microphone opens: what is being played would be recorded, so it pauses. */
+/** Call before the microphone opens. Pauses playback, which would otherwise be recorded. */
 export function setRecordingAudioMode(): Promise<void> {
   pausePlayback();
   return allowRecording(true);
 }
 
-/** Once the microphone is closed, and before a recording is played. It never fails. */
+/** Call once the microphone is closed, and before playing a recording. Never rejects. */
 export const setPlaybackAudioMode = (): Promise<void> => allowRecording(false).catch(() => {});

@@ -160,7 +160,7 @@ function RecordingSheet({ recorder, busy, onCancel, onSend }: RecordingProps) {
   return (
     <BottomSheet
       visible
-      // The way back is easily taken by accident: first it only ends the recording.
+      // Back is easily pressed by accident, so the first press only stops the recording.
       onClose={kept ? onCancel : recorder.keep}
       footer={
         <View style={styles.row}>

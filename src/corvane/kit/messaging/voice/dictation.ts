@@ -20,7 +20,7 @@ type DictationState = TranscriptState & {
   failure: DictationFailure | null;
 };
 
-/** All that one dictation holds open. */
+/** The resources that one dictation holds open. */
 type Line = {
   recordingMode?: boolean;
   microphone?: Microphone;
@@ -29,9 +29,9 @@ type Line = {
 };
 
 /**
- * Speech becomes text while it is spoken: the microphone is connected to a transcription service,
- * which sends back what it understands. The way there takes several waits, and people leave during
- * any of them: each dictation has a number, and what opens for one that is over is closed at once.
+ * Live speech to text: the microphone is streamed to a transcription service. Connecting takes
+ * several async steps, and the user may leave during any of them. So each run has a number, and
+ * whatever opens for an outdated run is closed at once.
  */
 export class Dictation {
   private state: DictationState = { status: 'idle', failure: null, ...NO_TEXT };
@@ -47,7 +47,7 @@ export class Dictation {
     return () => this.listeners.delete(listener);
   };
 
-  /** Never fails by itself: how it went is in the state. */
+  /** Never rejects: a failure is reported in the state. */
   start = async (): Promise<void> => {
     void this.release();
     const { run } = this;
@@ -123,7 +123,7 @@ export class Dictation {
     if (this.state.status === 'connecting') this.change({ status: 'listening' });
   }
 
-  /** The microphone is closed when this is done. */
+  /** Resolves once the microphone is closed. */
   stop = async (): Promise<void> => {
     const released = this.release();
     const { run } = this;
@@ -135,12 +135,15 @@ export class Dictation {
     this.change(nothingHeard ? { status: 'error', failure: 'no-transcript' } : { status: 'done' });
   };
 
-  /** For who looks elsewhere. The phone's own question for the microphone covers the app as well. */
+  /**
+   * Stops when the user leaves the screen or the app. Does nothing while the permission is being
+   * requested, because that dialog covers the app too.
+   */
   leave = (): void => {
     if (this.line) void this.stop();
   };
 
-  /** Ends whatever is under way, without a word about how it went. */
+  /** Closes the microphone and the connection without changing the status. */
   release = async (): Promise<void> => {
     this.run += 1;
     const { line } = this;
@@ -170,7 +173,7 @@ export class Dictation {
   }
 }
 
-/** Can be called again for what was opened since. */
+/** Safe to call again, for resources that were opened after the first call. */
 async function close(line: Line): Promise<void> {
   const { channel, microphone, peer, recordingMode } = line;
   line.channel = line.microphone = line.peer = undefined;
@@ -186,7 +189,7 @@ async function close(line: Line): Promise<void> {
     try {
       step();
     } catch {
-      // What can't be closed any more is closed.
+      // A step that throws counts as closed already; the other steps must still run.
     }
   }
   if (recordingMode) await setPlaybackAudioMode();

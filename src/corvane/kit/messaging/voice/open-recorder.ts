@@ -2,7 +2,9 @@ import { AudioModule, RecordingPresets } from 'expo-audio';
 
 export type Recorder = {
   record: () => void;
-  /** Gives the microphone back, however far it has come, and the address of what was recorded. */
+  /**
+   * Releases the microphone, in any state, and resolves to the recording's URI, if there is one.
+   */
   close: () => Promise<string | null>;
 };
 
@@ -18,7 +20,7 @@ export async function openRecorder(): Promise<Recorder> {
     record: () => recorder.record(),
     close: async () => {
       try {
-        // Its `uri` names a file even when the recording was too short to become one.
+        // Not `recorder.uri`: that names a file even when the recording was too short to be saved.
         const end = (await recorder.stop()) as { url?: string } | undefined;
         if (!end?.url) throw new Error('Nothing was recorded.');
         return end.url;

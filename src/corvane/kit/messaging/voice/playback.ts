@@ -1,6 +1,6 @@
 import type { AudioPlayer } from 'expo-audio';
 
-/** One recording is heard at a time, and none while a microphone listens. */
+/** The current player. Only one recording plays at a time, and none while a microphone is open. */
 let heard: AudioPlayer | null = null;
 
 export function playAlone(player: AudioPlayer): void {
@@ -11,7 +11,7 @@ export function playAlone(player: AudioPlayer): void {
 
 export const pausePlayback = (): void => heard?.pause();
 
-/** For a player that is gone, and would fail at any further word. */
+/** Call when a player is released: any further call on it would throw. */
 export function forgetPlayer(player: AudioPlayer): void {
   if (heard === player) heard = null;
 }

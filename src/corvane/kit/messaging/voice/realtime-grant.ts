@@ -23,8 +23,8 @@ export const buildSdpRequest = ({ url, client_secret }: RealtimeToken, offer: st
 });
 
 /**
- * Hands the service our side of the connection and gets its own. Not through `api`: the session and
- * the space are no business of an outside service.
+ * Sends our SDP offer to the transcription service and returns its SDP answer. Bypasses `api`, so
+ * that the session token and the space don't reach a third party.
  */
 export async function exchangeSdp(grant: RealtimeToken, offer: string): Promise<string> {
   const { url, request } = buildSdpRequest(grant, offer);

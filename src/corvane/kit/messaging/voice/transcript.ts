@@ -11,7 +11,7 @@ export const TRANSCRIPTION_COMPLETED_EVENT =
 
 type Fields = { type?: unknown; delta?: unknown; transcript?: unknown };
 
-/** The very same state when the event tells nothing of what was said. */
+/** Returns the same state object if the event carries no transcript. */
 export function reduceTranscriptEvent(state: TranscriptState, event: unknown): TranscriptState {
   const { type, delta, transcript } = (event ?? {}) as Fields;
   if (type === TRANSCRIPTION_DELTA_EVENT) {
@@ -24,6 +24,6 @@ export function reduceTranscriptEvent(state: TranscriptState, event: unknown): T
   return state;
 }
 
-/** All that was understood so far. */
+/** The whole transcript so far. */
 export const transcriptText = ({ final, partial }: TranscriptState): string =>
   joined([final, partial], ' ').trim();

@@ -2,7 +2,7 @@ import { useInFront } from '@/core/navigation/use-in-front';
 
 import { useCallUnderWay } from './call-under-way';
 
-/** No microphone listens behind a person's back, nor while they speak to somebody else. */
+/** Whether the microphone may be open: only while the screen is in front and no call is active. */
 export function useMayListen(): boolean {
   const inFront = useInFront();
   const calling = useCallUnderWay();

@@ -11,9 +11,9 @@ type RecorderStatus = 'idle' | 'recording' | 'kept';
 const ignore = () => undefined;
 
 /**
- * Records one voice note at a time. The microphone opens after several waits, and people leave
- * during any of them: each recording therefore has a number, and what opens for one that is over is
- * closed at once.
+ * Records one voice note at a time. Opening the microphone takes several async steps, and the user
+ * may leave during any of them. So each run has a number, and a recorder that opens for an outdated
+ * run is closed at once.
  */
 export class VoiceRecorder {
   private status: RecorderStatus = 'idle';
@@ -29,7 +29,7 @@ export class VoiceRecorder {
     return () => this.listeners.delete(listener);
   };
 
-  /** Whether a recording is under way. If it isn't, the person was told why. */
+  /** Resolves to whether recording started. A denied permission or a failure shows an alert. */
   start = async (): Promise<boolean> => {
     void this.cancel();
     const { run } = this;
@@ -60,7 +60,7 @@ export class VoiceRecorder {
     return false;
   };
 
-  /** For who looks elsewhere: the microphone closes, and what was said is not lost. */
+  /** Closes the microphone but keeps the recording, as when the user leaves the screen. */
   keep = (): void => {
     if (this.status !== 'recording') return;
     if (!this.recorder) return void this.cancel();
@@ -69,7 +69,9 @@ export class VoiceRecorder {
     this.change('kept');
   };
 
-  /** The voice note, unless there is none: the person was told if it was lost. */
+  /**
+   * Resolves to the voice note, or null if there is none. Shows an alert if it couldn't be saved.
+   */
   finish = async (): Promise<OutgoingFile | null> => {
     const recorded = this.kept ?? this.closeMicrophone();
     this.end();

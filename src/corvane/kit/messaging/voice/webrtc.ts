@@ -5,7 +5,7 @@ import type { WebrtcStack } from './webrtc-types';
 let stack: WebrtcStack | null = null;
 let registered = false;
 
-/** The WebRTC stack, loaded at its first use. Nothing in a build without its native part. */
+/** The WebRTC stack, loaded on first use. Null in a build without the native module. */
 export function loadWebrtc(): WebrtcStack | null {
   if (!NativeModules.WebRTCModule) return null;
   try {
@@ -18,7 +18,7 @@ export function loadWebrtc(): WebrtcStack | null {
     if (!registered) stack.registerGlobals?.();
     registered = true;
   } catch {
-    // Dictation does without it.
+    // Dictation works without the globals.
   }
   return stack;
 }

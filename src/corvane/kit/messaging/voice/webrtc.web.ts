@@ -1,6 +1,6 @@
 import type { WebrtcStack } from './webrtc-types';
 
-/** The browser's own, which it has only for pages that came over a safe line. */
+/** The browser's WebRTC stack. Null outside a secure context (HTTPS). */
 export function loadWebrtc(): WebrtcStack | null {
   const { navigator, RTCPeerConnection, RTCSessionDescription } = globalThis;
   const mediaDevices = navigator?.mediaDevices;
