@@ -1,8 +1,8 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 
 /**
- * For `memo` around the rows of a list: each answer of the server makes new records, most of which say
- * what they said before.
+ * A deep comparison for `memo` on list rows: each response creates new objects, most of them
+ * unchanged.
  */
 export const sameProps = <Props>(old: Props, now: Props): boolean =>
   replaceEqualDeep(old, now) === old;

@@ -14,11 +14,11 @@ export type DocumentContact = {
 
 type Maybe<T> = T | null | undefined;
 
-/** Nothing for a contact without a name: each screen has its own word for that. */
+/** Empty for a contact without a name: each screen has its own fallback. */
 export const contactDisplayName = (contact: Maybe<DocumentContact>): string =>
   fullName(contact?.name, contact?.lastname, '');
 
-/** Some were entered with their whole name as the first one: the last name isn't said twice. */
+/** A person's full name. Doesn't repeat the last name if the first name already includes it. */
 export function wholeName(
   person: Maybe<{ name?: string | null; lastname?: string | null }>,
 ): string {

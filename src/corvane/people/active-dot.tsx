@@ -4,7 +4,7 @@ import { colors } from '@/corvane/kit/theme/tokens';
 
 type Props = {
   active: boolean;
-  /** For where no word beside it says the same. */
+  /** The accessibility label. Omit if a text beside the dot gives the status. */
   label?: string;
   /** The colour of what it lies on, such as a picture's edge. */
   ring?: string;

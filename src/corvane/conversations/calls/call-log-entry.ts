@@ -6,7 +6,7 @@ export type CallLogEntry = {
   status?: string | null;
   from_number?: string | null;
   to_number?: string | null;
-  /** The customer whose number it was. */
+  /** The customer that the number belongs to. */
   person?: { name?: string | null; lastname?: string | null; phone?: string | null } | null;
   /** Seconds. */
   duration?: number | string | null;

@@ -9,7 +9,7 @@ import type { CallLogEntry } from './call-log-entry';
 const LEVELS = 5;
 const NEVER_CONNECTED = ['no-answer', 'busy', 'failed', 'canceled', 'cancelled'];
 
-/** The calls of a page, which lie at different depths. */
+/** The calls in a response. The server nests them at varying depths. */
 export function selectCalls(body: unknown): CallLogEntry[] {
   let level = body;
   for (let depth = 0; depth < LEVELS && isRecord(level); depth += 1) {
@@ -20,9 +20,9 @@ export function selectCalls(body: unknown): CallLogEntry[] {
   return [];
 }
 
-/** A call in the words of the log. */
+/** The texts that the log shows for a call. */
 export function describeCall(call: CallLogEntry) {
-  // "outgoing" has an "in" as well.
+  // Rule out "out" first: "outgoing" also contains "in".
   const incoming = /^(?!.*out).*in/i.test(call.direction ?? '');
   const status = call.status?.toLowerCase() ?? '';
   const connected = !NEVER_CONNECTED.includes(status);

@@ -9,7 +9,7 @@ type Props = PropsWithChildren<{
   icon?: IconName;
   label: string;
   busy?: boolean;
-  /** Without it the pill only tells something. */
+  /** Omit for a pill that only shows a status. */
   onPress?: () => void;
 }>;
 

@@ -12,7 +12,7 @@ import { getCallRecordingSource } from './recordings';
 
 type Props = {
   callLogId: number | null | undefined;
-  /** False while the server is still at it. */
+  /** False while the server is still processing the recording. */
   hasRecording?: boolean;
 };
 
@@ -54,10 +54,10 @@ export function CallRecordingPlayer({ callLogId, hasRecording = true }: Props) {
   );
 }
 
-/** So near its end, playing starts over. */
+/** Within this many seconds of the end, Play starts over. */
 const END_SECONDS = 0.25;
 
-/** Plays as soon as it can: that is what the first tap was for. */
+/** Plays as soon as the recording has loaded, since the user already tapped Play. */
 function LoadedRecording({ uri, onFail }: { uri: string; onFail: () => void }) {
   const player = useAudioPlayer(uri, { updateInterval: 250 });
   const status = useAudioPlayerStatus(player);
@@ -68,7 +68,7 @@ function LoadedRecording({ uri, onFail }: { uri: string; onFail: () => void }) {
   }, [player, isLoaded]);
   const fail = useEffectEvent(onFail);
   useEffect(() => {
-    // Not read from `status`: the next message can follow before this one was drawn.
+    // Not read from `status`: the next update can replace the error before it is rendered.
     const listener = player.addListener('playbackStatusUpdate', ({ error }) => {
       if (error) fail();
     });

@@ -9,7 +9,7 @@ const PATIENCE_MS = 40_000;
 type Props = {
   callLogId: number;
   transcription?: string | null;
-  /** How the server's own transcription stands. */
+  /** The server's transcription status. */
   status?: string | null;
   onTranscribed: (text: string) => void;
 };
@@ -17,7 +17,10 @@ type Props = {
 type Phase =
   { name: 'idle' | 'asking' | 'waiting' | 'stalled' } | { name: 'failed'; reason: string };
 
-/** Asks for the words of a recorded call. Where that takes longer, the thread itself brings them. */
+/**
+ * Requests a call's transcript. If it isn't ready in the response, a later refetch of the thread
+ * brings it.
+ */
 export function CallTranscribeControl({ callLogId, transcription, status, onTranscribed }: Props) {
   const [phase, setPhase] = useState<Phase>({ name: 'idle' });
   const waits = phase.name === 'waiting' && !transcription?.trim();

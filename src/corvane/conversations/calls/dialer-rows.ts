@@ -16,7 +16,7 @@ const rowOf = ({ contactPhone, contactName }: PhoneConversation): DialerRow => (
   name: contactName || formatPhoneDisplay(contactPhone),
 });
 
-/** Each number once, under the name that came first. */
+/** Removes duplicate numbers, keeping the first row of each. */
 function withoutRepeated(rows: DialerRow[]): DialerRow[] {
   const met = new Set(['']);
   return rows.filter(({ phone }) => {

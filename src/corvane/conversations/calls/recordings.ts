@@ -9,7 +9,7 @@ import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 type Id = number | string;
 
-/** Shorter recordings are answers that say what went wrong. */
+/** A response with fewer bytes is an error message, not audio. */
 const MIN_RECORDING_BYTES = 2048;
 
 export function callRecordingUrl(callLogId: Id): string {
@@ -18,7 +18,7 @@ export function callRecordingUrl(callLogId: Id): string {
   return workstation == null ? url : `${url}?workstation_id=${workstation}`;
 }
 
-/** What a player can play: an address that streams, or a file that was fetched once and is kept. */
+/** A playable source: a streaming URL, or else a file that is downloaded once and cached. */
 export async function getCallRecordingSource(callLogId: Id): Promise<{ uri: string }> {
   const stream = await streamOf(callLogId);
   if (stream) return { uri: stream };

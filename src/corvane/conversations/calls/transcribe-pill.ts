@@ -10,7 +10,7 @@ export const canOfferTranscribe = (
   hasTranscript: boolean,
 ): boolean => channel === 'call' && typeof callLogId === 'number' && hasRecording && !hasTranscript;
 
-/** What is offered before anybody asks, by how the server's own transcription stands. */
+/** The pill shown before the user asks for a transcript, by the server's transcription status. */
 export function restingPill(status: string | null | undefined): TranscribePill {
   switch (status?.trim().toLowerCase()) {
     case 'pending':

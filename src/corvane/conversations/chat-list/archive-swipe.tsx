@@ -26,7 +26,7 @@ type Props = PropsWithChildren<{
   onArchive: () => void;
 }>;
 
-/** A row that uncovers its archive button when it is drawn to the left, and archives when drawn far. */
+/** A row that reveals its archive button on a left swipe, and archives on a long swipe. */
 export function ArchiveSwipe({ archivedView, onPress, onArchive, children }: Props) {
   const row = useRef<SwipeableMethods>(null);
   const commitOnOpen = useRef(false);
@@ -83,11 +83,11 @@ export function ArchiveSwipe({ archivedView, onPress, onArchive, children }: Pro
 const labelOf = (archivedView: boolean) => (archivedView ? 'Unarchive chat' : 'Archive chat');
 
 type ActionProps = {
-  /** How far the row is drawn; negative to the left. */
+  /** How far the row is swiped, in dp; negative to the left. */
   translation: SharedValue<number>;
   archivedView: boolean;
   onTap: () => void;
-  /** Hears whether letting go now would archive. */
+  /** Called with whether releasing now would archive. */
   onCommitChange: (armed: boolean) => void;
 };
 

@@ -9,13 +9,13 @@ export type ChatFilter = 'all' | 'team' | 'clients' | 'orders' | 'rooms' | 'unre
 
 type IsArchived = (key: string) => boolean;
 
-/** Whether customers' phone conversations stand in a view, of which the server has more to load. */
+/** Whether a filter shows customers' phone conversations, which are loaded page by page. */
 export const showsCustomers = (filter: ChatFilter): boolean =>
   !['team', 'orders', 'rooms'].includes(filter);
 
 const CATEGORIES = { team: 'team', clients: 'client', orders: 'order', rooms: 'room' } as const;
 
-/** The latest first; what came at the same time has an order of its own, so that rows stay in place. */
+/** Newest first. Ties have a fixed order, so that rows don't jump. */
 export function sortConversations(rows: Conversation[]): Conversation[] {
   const timed = rows.map((row) => ({
     row,
@@ -26,7 +26,7 @@ export function sortConversations(rows: Conversation[]): Conversation[] {
     .map(({ row }) => row);
 }
 
-/** The chats of orders that are no longer there are left out, as soon as the orders are known. */
+/** Hides the chats of orders that no longer exist, once the order ids are loaded. */
 export const withoutGoneOrders = (
   rows: Conversation[],
   orderIds: ReadonlySet<number> | null,
@@ -36,7 +36,9 @@ export const withoutGoneOrders = (
     return !orderIds || order === null || orderIds.has(order);
   });
 
-/** Of the customers only some are loaded: the server says how many there are. */
+/**
+ * Counts the chats per tab. `customers` is the server's total, since only some of them are loaded.
+ */
 export function countChats(rows: Conversation[], isArchived: IsArchived, customers = 0) {
   const current = rows.filter(({ key }) => !isArchived(key));
   const of = (category: Conversation['category']) =>
@@ -70,7 +72,7 @@ export function visibleChats(
 function passes(row: Conversation, filter: ChatFilter): boolean {
   if (filter === 'archived') return true;
   if (filter === 'unread') return isUnread(row);
-  // People one never wrote with stand under their own tab only.
+  // People without any message are listed only under their own tab.
   if (filter === 'all') return row.lastMessage !== null || isUnread(row);
   return row.category === CATEGORIES[filter];
 }

@@ -16,7 +16,7 @@ import { ArchiveSwipe } from './archive-swipe';
 type Props = {
   conversation: Conversation;
   onPress: () => void;
-  /** Without it the row can't be drawn aside. */
+  /** Omit to disable the swipe. */
   onArchive?: () => void;
   archivedView: boolean;
 };

@@ -7,7 +7,7 @@ import type { ChatGroup } from '@/corvane/kit/messaging/records';
 
 type Room = ChatGroup & { others: number[] };
 
-/** Who makes a room is in it anyway. */
+/** Creates a room. Its creator is a member automatically. */
 export async function createRoom(name: string, member_ids: number[], ownId: number) {
   const othersAmong = (ids: number[]) => ids.filter((id) => id !== ownId);
   await createOnce<Room>({

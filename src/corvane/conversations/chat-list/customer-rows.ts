@@ -43,5 +43,5 @@ export function newContactRow(contact: Contact, from: string): Conversation {
   };
 }
 
-/** There is nothing yet that could be put away. */
+/** Whether the row is a contact without a conversation, which can't be archived. */
 export const isNewContact = ({ key }: Conversation): boolean => key.startsWith('newct_');

@@ -7,7 +7,7 @@ type Refetches = {
   commsRefetch: Refetch;
 };
 
-/** Orders change too seldom to be read each time somebody writes. */
+/** Refetches the chat lists, but not the orders: those change too rarely. */
 export function refreshOnIncomingMessage(refetches: Refetches): void {
   const { groupsRefetch, usersRefetch, commsRefetch } = refetches;
   for (const refetch of [groupsRefetch, usersRefetch, commsRefetch]) void refetch(true);

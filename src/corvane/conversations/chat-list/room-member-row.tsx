@@ -13,7 +13,7 @@ import { text, uiStyles } from '@/corvane/kit/ui/styles';
 type Props = {
   user: ChatUser;
   name: string;
-  /** The room's: it marks who is chosen. */
+  /** The room's colour, which marks a chosen member. */
   color: string;
   chosen: boolean;
   onPress: () => void;

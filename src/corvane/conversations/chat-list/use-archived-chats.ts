@@ -11,8 +11,8 @@ const LIST = ['archived chats'];
 type Move = { key: string; archived: boolean };
 
 /**
- * The conversations that the user has put away, by the keys of their rows. A change shows at once; the
- * server's list tells whether it was made.
+ * The user's archived conversations, by row key. Changes show optimistically and are checked
+ * against the server's list.
  */
 export function useArchivedChats() {
   const { data } = useFetched(LIST, readKeys, '');

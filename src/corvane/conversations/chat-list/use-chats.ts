@@ -20,8 +20,8 @@ import { phoneRow } from './customer-rows';
 import { refreshOnIncomingMessage } from './refresh-on-incoming-message';
 
 /**
- * The chats with groups and people and the phone conversations with customers, kept fresh as messages
- * arrive and when one comes back. A search reaches customers that are not loaded yet; `all` loads them all.
+ * Team chats and customers' phone conversations, refetched when a message arrives or the user
+ * returns. A search also finds customers that aren't loaded yet; `all` loads them all.
  */
 export function useChats(search: string, all: boolean) {
   const workstation = useActiveWorkstation();
@@ -52,7 +52,7 @@ export function useChats(search: string, all: boolean) {
     customers,
     loading,
     refreshing: groups.refreshing || users.refreshing,
-    // What was read once stays when it can't be read again. What never came is missing, and says so.
+    // Only a list that never loaded shows its error. A failed refetch keeps the cached rows.
     error: [groups, users].find(({ data }) => !data)?.error ?? null,
     refresh: () => Object.values(refetches).forEach((refetch) => refetch()),
   };
@@ -60,7 +60,7 @@ export function useChats(search: string, all: boolean) {
 
 const usersOf = (workstation: number) => path`admin/chat/workstation/${workstation}/users`;
 
-/** People write all the time: it is read on each return. */
+/** A chat list. Always stale, so that it is refetched each time the user returns. */
 const useChatList = <Row extends object>(address: string | 0 | null) =>
   useReading({
     key: [address],
@@ -70,7 +70,10 @@ const useChatList = <Row extends object>(address: string | 0 | null) =>
     staleTime: 0,
   });
 
-/** The ids of all orders. There are so many that they are only read again for the chat of a new one. */
+/**
+ * The ids of all orders. The list is large, so it is refetched only when the set of order chats
+ * changes.
+ */
 function useOrdersOf(groups: ChatGroup[]) {
   const named = groups.map(({ name }) => orderIdFromName(name)).filter((id) => id !== null);
   return useReading({

@@ -20,7 +20,8 @@ export function useShownChats(search: string, filter: ChatFilter) {
   const isForAnyone = search.trim() !== '' && (filter === 'all' || filter === 'clients');
   const withCustomers = showsCustomers(filter);
   const waits = withCustomers && (customers.loading || search.trim() !== asked);
-  // All come at once: the customers' chats would push the others down under a finger.
+  // Show nothing until the customers' chats have loaded: they would shift the other rows under a
+  // finger.
   const isFirstWait = waits && search === '' && conversations.length === 0;
   const shown = isFirstWait
     ? []
@@ -43,7 +44,7 @@ export function useShownChats(search: string, filter: ChatFilter) {
     unread: rows.filter(isUnread).length,
     companyNumbers,
     conversations,
-    /** Into the archive, or out of it. */
+    /** Archives a conversation, or restores it in the archived view. */
     move: ({ key }: Conversation) => move(key),
   };
 }

@@ -18,7 +18,7 @@ export type MessageTemplate = {
   title?: string | null;
   body: string;
   channel?: string;
-  /** Null for the author's own; else it is shared in that workstation. */
+  /** Null for a private template; otherwise the workstation that it is shared in. */
   workstation_id?: number | null;
   created_at?: string | null;
 };
@@ -99,7 +99,7 @@ export async function createMessageTemplate(
   });
 }
 
-/** Writes a line into a conversation's own log. */
+/** Adds an event to a conversation's log. */
 export async function createConversationEvent(event: {
   phone: string;
   body: string;
@@ -136,7 +136,7 @@ export async function validatePhone(phoneNumber: string): Promise<unknown> {
   return (await api.post('admin/twilio/lookup/validate', asked, CHANGES_NOTHING)).data;
 }
 
-/** The pictures of an MMS. None where they can't be read. */
+/** The pictures of an MMS. Empty if the request fails. */
 export async function getSmsMedia(messageSid: string): Promise<{ sid: string }[]> {
   try {
     return rowsIn((await api.get(path`admin/twilio/sms/${messageSid}/media`)).data);
@@ -145,6 +145,6 @@ export async function getSmsMedia(messageSid: string): Promise<{ sid: string }[]
   }
 }
 
-/** Where a picture of an MMS is. It takes the session's token in a header. */
+/** The URL of an MMS picture. Requests need the session token in a header. */
 export const smsMediaUrl = (messageSid: string, mediaSid: string): string =>
   `${API_URL}/${path`admin/twilio/sms/${messageSid}/media/${mediaSid}`}`;

@@ -3,7 +3,7 @@ import { mailAddress } from '@/corvane/kit/navigation/outside-address';
 export type BodySegment =
   { type: 'text'; value: string } | { type: 'link'; value: string; href: string };
 
-/** Addresses, then mail, then phone numbers: where several fit, the first one has it. */
+/** Matches URLs, e-mail addresses and phone numbers, in that order of priority. */
 const LINK = new RegExp(
   [
     /https?:\/\/\S+/, //
@@ -16,7 +16,7 @@ const LINK = new RegExp(
   'g',
 );
 
-/** The text of a message, cut where something can be opened. */
+/** Splits a message into plain text and links. */
 export function linkifyBody(body: string): BodySegment[] {
   const segments: BodySegment[] = [];
   const addText = (value: string) => {

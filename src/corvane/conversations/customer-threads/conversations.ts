@@ -53,7 +53,10 @@ export function mergeConversations(results: NumberConversations[]): PhoneConvers
   return [...ofEach.values()].map(asOne);
 }
 
-/** It tells of all that is unread, whichever number it came to, and leads there. */
+/**
+ * Merges a contact's rows into the latest one. It sums the unread counts, and takes the company
+ * number of the latest unread row.
+ */
 function asOne([latest, ...others]: PhoneConversation[]): PhoneConversation {
   const unread = [latest!, ...others].filter(isUnreadConv);
   if (!others.length || !unread.length) return latest!;
@@ -66,7 +69,7 @@ function newestFirst(rows: PhoneConversation[]): PhoneConversation[] {
   return timed.sort((a, b) => b.time - a.time).map(({ row }) => row);
 }
 
-/** The contact's side of a row. */
+/** The contact's phone number in a row. */
 export const contactOf = ({ contactPhone, to, from }: ConversationRow, companyNumber: string) =>
   contactPhone || (to !== companyNumber ? to : from) || '';
 

@@ -2,12 +2,12 @@ import { parseServerDate } from '@/core/dates/server-date';
 
 import type { SmsMessage } from './sms-message';
 
-/** How much earlier than the app's own entry the server may date its copy. */
+/** How much earlier than a local entry the server may date its copy, in ms. */
 const ECHO_WINDOW_MS = 120_000;
 
 /**
- * A thread after a poll, which brings no e-mails: those that are known stay, and so does what the app
- * itself has sent until the server shows its copy.
+ * Merges a poll's response, which has no e-mails, into a thread. Keeps the known e-mails, and
+ * entries sent from the app until the server lists them.
  */
 export function mergePreservingEmails(current: SmsMessage[], fetched: SmsMessage[]): SmsMessage[] {
   const kept = current.filter((entry) => isEmail(entry) || entry.client_token);

@@ -13,7 +13,7 @@ type Props = { sid: string | null | undefined; count: number };
 
 type Photo = { uri: string; headers: Record<string, string> };
 
-/** The pictures of an MMS. The server gives them to the session's owner only. */
+/** The pictures of an MMS. Loading them needs the session token. */
 export function MmsImages({ sid, count }: Props) {
   return sid && count > 0 ? <Pictures key={`${sid} ${count}`} sid={sid} /> : null;
 }

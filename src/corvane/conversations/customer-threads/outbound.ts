@@ -2,7 +2,7 @@ import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
 
 import type { SmsMessage } from './sms-message';
 
-/** Whether the firm sent it. What the entry says of itself goes before what its sender tells. */
+/** Whether the firm sent an entry. Its `direction` takes precedence over its sender. */
 export function isOutbound(entry: SmsMessage, companyNumbers: string[]): boolean {
   const direction = entry.direction?.toLowerCase() ?? '';
   if (direction.includes('out')) return true;

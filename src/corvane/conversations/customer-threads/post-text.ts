@@ -12,8 +12,8 @@ import type { SmsMessage } from './sms-message';
 type Id = number | string | undefined;
 
 /**
- * Sends a text in the name of one of the staff. The files of this phone stand in it as its attachments.
- * When the server doesn't confirm it, the thread tells whether it has arrived.
+ * Sends a text as the staff member `person`, uploading its local attachments. If the request is
+ * unconfirmed, looks for the text in the thread.
  */
 export async function postText(text: SmsMessage, person: Id): Promise<SmsSendReply> {
   const { to, from, body, client_token, attachments = [] } = text;
@@ -22,7 +22,7 @@ export async function postText(text: SmsMessage, person: Id): Promise<SmsSendRep
     reply = attachments.length
       ? await postFiles(text, person)
       : await sendSms(to!, body!, from!, person, client_token);
-    // An answer that says "no" counts as one, whatever else is in it.
+    // `success: false` is a failure, whatever else the response contains.
     if (reply?.success ?? (attachments.length && reply?.data)) return;
     const message = reply?.message || 'The message could not be sent.';
     throw Object.assign(new Error(message), { data: { message } });

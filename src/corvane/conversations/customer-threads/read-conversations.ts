@@ -17,7 +17,7 @@ export async function readConversations(
   const answers = pages.flatMap((page, i) =>
     page.status === 'fulfilled' ? [{ phone_number: phones[i]!, ...page.value }] : [],
   );
-  // One number that fails leaves the others; when all do, there is no connection.
+  // Skip the numbers whose request failed. Throw only if all of them did.
   if (phones.length && !answers.length) throw (pages[0] as PromiseRejectedResult).reason;
   return {
     lists: answers.map(({ phone_number, companyContacts: contacts }) => ({

@@ -24,7 +24,7 @@ import { createMessageTemplate, getMessageTemplates, type MessageTemplate } from
 
 type Props = { onSelect: (text: string) => void; onClose: () => void };
 
-/** Saved answers, one tap away. Each opening reads them anew. */
+/** Picks a saved quick reply. The list is refetched each time the picker opens. */
 export const TemplatePicker = ({ visible, ...picker }: Props & { visible: boolean }) =>
   visible && <Picker {...picker} />;
 
@@ -33,7 +33,7 @@ const EMPTY = { title: '', message: '' };
 function Picker({ onSelect, onClose }: Props) {
   const { height } = useWindowDimensions();
   const stored = useFetched(['quick replies'], getMessageTemplates, 'Could not load templates.');
-  /** What was made here since stands first. */
+  /** The replies created since the picker opened, which are listed first. */
   const [added, setAdded] = useState<MessageTemplate['id'][]>([]);
   const replies = [...(stored.data ?? [])].sort(
     (one, other) => added.indexOf(other.id) - added.indexOf(one.id),
@@ -44,7 +44,7 @@ function Picker({ onSelect, onClose }: Props) {
     start: EMPTY,
     onClose: () => setCreating(false),
   });
-  // What is left of an earlier try is in sight at once.
+  // Open the form at once if an earlier attempt left a draft.
   const [creating, setCreating] = useState(!!form.fields.message);
   const close = () => {
     form.leave();

@@ -37,8 +37,8 @@ export function groupMessagesByDate(entries: SmsMessage[]): ThreadItem[] {
 }
 
 /**
- * An entry keeps its key wherever it stands, or a new message would make all rows anew; also when the
- * server's copy takes the place of what was just sent.
+ * A key that doesn't depend on position, so a new message doesn't remount all rows. It also
+ * survives when the server's copy replaces a local entry.
  */
 function keyOf({ client_token, id }: SmsMessage, taken: Set<string>): string {
   const own = String(client_token || id);

@@ -5,7 +5,7 @@ import type { Contact } from '@/corvane/records/contacts/contact';
 
 import type { PhoneConversation } from './conversations';
 
-/** What the thread's screen may know of a contact before it has read anything. */
+/** The route params of a thread: what is known of the contact before anything is fetched. */
 export type ThreadParams = {
   /** The contact's phone. */
   id: string;
@@ -21,7 +21,7 @@ export type ThreadParams = {
 const onlyKnown = (params: ThreadParams) =>
   Object.fromEntries(Object.entries(params).filter(([, value]) => value)) as ThreadParams;
 
-/** Whoever withheld their number is asked for it like anybody new. */
+/** Without a number (a withheld caller id), opens a new message, which asks for one. */
 const threadHref = (params: ThreadParams): Href =>
   params.id
     ? { pathname: '/communications/[id]', params: onlyKnown(params) }

@@ -15,7 +15,9 @@ import {
 } from './read-conversations';
 
 export const CONVERSATIONS_POLL_MS = 7000;
-/** Thousands of them, of which few change. */
+/**
+ * The poll interval for the full list, in ms. Long, since it has thousands of rows and few change.
+ */
 const ALL_POLL_MS = 60_000;
 
 const NO_NUMBERS: CompanyNumber[] = [];
@@ -39,7 +41,7 @@ export function useCommunications(search = '', all = false) {
     whyNot: (failure) => errorMessage(failure, 'Failed to load conversations'),
     staleTime: 0,
     refetchInterval: all ? ALL_POLL_MS : CONVERSATIONS_POLL_MS,
-    // What was found last stays until the next answer: people go on reading it.
+    // Keep showing the previous rows until the next response.
     placeholderData: keepPreviousData,
   });
   const { lists, total, hasMore } = list.data ?? NO_CONVERSATIONS;
@@ -66,7 +68,9 @@ export function useCommunications(search = '', all = false) {
   };
 }
 
-/** Takes the mark of something new from what a contact wrote to one number, in all lists at once. */
+/**
+ * Clears the unread count of a contact's conversation with one company number, in all cached lists.
+ */
 export function showAsRead(phone: string, companyNumber: string) {
   const asRead = (row: ConversationRow) =>
     contactOf(row, companyNumber) === phone ? { ...row, unread_count: 0 } : row;

@@ -9,7 +9,7 @@ import type { PhoneConversation } from './conversations';
 /** Fewer digits are no telephone number. */
 const LEAST_DIGITS = 7;
 
-/** Of the contacts that a search finds, those with a number with whom nobody has written yet. */
+/** The contacts found by a search that have a number but no conversation yet. */
 export function useNewContacts(search: string, conversations: PhoneConversation[]): Contact[] {
   const { found } = useLookup(search, findAmongAll, { delay: 0 });
   if (!found?.length) return [];
@@ -20,7 +20,7 @@ export function useNewContacts(search: string, conversations: PhoneConversation[
   });
 }
 
-/** A search that fails finds none. */
+/** Searches all contacts. Resolves to an empty list if the request fails. */
 async function findAmongAll(search: string): Promise<Contact[]> {
   try {
     const params = { per_page: 20, page: 1, search };

@@ -26,7 +26,7 @@ export function useThread(
     staleTime: 0,
     refetchInterval: interval,
   });
-  // Mails take the server longer: what was written on the phone doesn't wait for them.
+  // E-mails are slower to fetch, so they have their own query and don't delay the texts.
   const mails = useReading({
     key: ['thread with mails', contact, companyNumber, email],
     read: () => getMessageThread(contact, companyNumber, { email }),
@@ -37,7 +37,7 @@ export function useThread(
   return {
     messages: mergePreservingEmails(mails.data ?? [], texts.data ?? []),
     loading: texts.waiting,
-    /** Nothing could be read of this thread so far. */
+    /** The thread has never loaded, and the last fetch failed. */
     failed: !texts.data && texts.error !== null,
     refetch: () => {
       texts.refetch(true);

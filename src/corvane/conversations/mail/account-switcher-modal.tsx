@@ -21,7 +21,7 @@ import type { EmailAccounts } from './gmail-api';
 type Props = {
   visible: boolean;
   accounts: EmailAccounts | null;
-  /** Without one it is the workstation's. */
+  /** Null for the workstation's mailbox. */
   active: ChosenAccount | null;
   onClose: () => void;
   onSelect: (account: ChosenAccount) => void;

@@ -1,4 +1,4 @@
-/** Runs in the page of a mail, and makes it fit to be read there. */
+/** A script for a mail's page that adjusts the layout and colours to keep the mail readable. */
 export const LAY_OUT = `(() => {
   const INK = { light: ['#F2F2F2', '#9CC2FF'], dark: ['#1A1A1A', '#0B57D0'] };
   const partsOf = (colour) => (colour.match(/^rgb.*/) ? colour.match(/[\\d.]+/g).map(Number) : null);

@@ -3,14 +3,14 @@ import { randomId } from '@/core/device/random-id';
 import { LAY_OUT } from './body-layout';
 
 /**
- * What a mail may not have: code, other pages, fields that ask for something, drawings whose links
- * are not like others, and all that could take the reader elsewhere.
+ * Elements stripped from a mail: scripts, embedded pages, form fields, SVG and MathML (whose links
+ * work differently), and anything that could redirect the reader.
  */
 const REFUSED =
   'script,template,meta,base,link,iframe,frame,frameset,object,embed,applet,portal,fencedframe,' +
   'svg,math,input,textarea,select,audio,video';
 
-/** Runs in the page. Gives the `body` of a mail without what it may not have. */
+/** Runs in the page. Returns a mail's sanitised `body`. */
 const TAKE_APART = `(html) => {
   // In a document that is never shown, nothing loads and nothing runs.
   const root = document.implementation.createHTMLDocument().documentElement;
@@ -32,8 +32,8 @@ const TAKE_APART = `(html) => {
 }`;
 
 /**
- * A page that shows a mail and tells how high it is. The mail is a stranger's: it enters as data, is
- * taken apart before any of it is shown, and no code runs but the page's own.
+ * A page that shows a mail and reports its height. The mail is untrusted: it is passed in as data
+ * and sanitised before it is shown, and only the page's own script runs.
  */
 export function emailBodyPage(html: string): string {
   const nonce = randomId();

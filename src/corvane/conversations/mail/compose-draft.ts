@@ -1,10 +1,10 @@
 import { hasLabel, messageId, plainBody, type EmailMessage } from './email-message';
 import { addressesOf, extractEmail, getCleanSubject } from './email-text';
 
-/** What a mail begins with. */
+/** The initial values of the compose form. */
 export type ComposeDraft = {
   mode: 'new' | 'reply' | 'forward';
-  /** The mail that is answered or passed on. */
+  /** The mail that is replied to or forwarded. */
   messageId?: number | string;
   to?: string[];
   subject?: string;
@@ -15,8 +15,8 @@ export type ComposeDraft = {
 const PREFIX = { reply: 'Re: ', forward: 'Fwd: ' };
 
 /**
- * An answer to a mail goes to its sender, or to whom it went where that was the firm itself; passing it on,
- * to nobody yet.
+ * A reply goes to the sender, or to the recipients if the firm sent the mail. A forward has no
+ * recipient yet.
  */
 export function seedCompose(email: EmailMessage, mode: 'reply' | 'forward'): ComposeDraft {
   const subject = getCleanSubject(email.subject);

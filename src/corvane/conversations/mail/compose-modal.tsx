@@ -19,7 +19,7 @@ import { TemplateChoice } from './template-choice';
 import { useMailForm, type MailFormOptions } from './use-mail-form';
 
 type Props = Omit<MailFormOptions, 'init'> & {
-  /** It is open while there is one. */
+  /** The initial draft. Null closes the modal. */
   init: ComposeDraft | null;
 };
 

@@ -11,7 +11,7 @@ import { connectGmail } from './connect-gmail';
 const AMBER = '#FFB020';
 
 type Props = {
-  /** Goes before the way to another screen, which a sheet would cover. */
+  /** Called before navigating, to close a sheet that would cover the next screen. */
   onLeave?: () => void;
 };
 

@@ -6,8 +6,8 @@ import { openSignInPage, returnLink } from '@/core/device/sign-in-page';
 import { authUrlOf } from './gmail-api';
 
 /**
- * Lets a person connect their mailbox on Google's own page, from which they come back to the firm's
- * mail. Resolves to false where the server names no such page, else once it is closed.
+ * Opens Google's consent page, which returns to the firm's mail screen. Resolves once the page is
+ * closed, or to false if the server returns no URL.
  */
 export async function connectGmail(): Promise<boolean> {
   const return_url = returnLink('/business/email', { provider: 'gmail' });

@@ -33,7 +33,7 @@ function HtmlBody({ html }: { html: string }) {
     const told = Number(text);
     if (told > 0) setHeight(Math.min(told + 24, TALLEST));
   };
-  // What doesn't fit is still to be read.
+  // A mail taller than the maximum height scrolls inside its view.
   const scrolls = height === TALLEST;
   return (
     <PageView

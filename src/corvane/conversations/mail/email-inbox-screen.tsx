@@ -60,7 +60,7 @@ export function EmailInboxScreen() {
   const syncing = useOneAtATime();
 
   const accounts = useQuery('admin/user-gmail/accounts', undefined, selectAccounts);
-  // One that was removed is nobody's mailbox any more.
+  // If the chosen account was removed, fall back to the workstation's mailbox.
   const isThere = accounts.data?.personal_accounts.some(({ id }) => id === chosen?.id);
   const active = isThere ? chosen : null;
   const mailbox = accountParams(active, workstation);
@@ -68,7 +68,7 @@ export function EmailInboxScreen() {
   const rows = useFolder(folder, search, mailbox);
   const selection = useSelection(JSON.stringify([folder, mailbox]));
 
-  // What is there already is read in any case.
+  // Refetch the stored mails even if the sync fails.
   const sync = () =>
     syncing.run(() =>
       api.post('admin/gmail/sync', { mode: 'incremental', ...mailbox }).catch(() => tellNews()),

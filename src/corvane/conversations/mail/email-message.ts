@@ -10,11 +10,11 @@ export type MailSender = string | { name?: string | null; email?: string | null 
 /** A Gmail message as the server keeps it. */
 export type EmailMessage = {
   id?: number | string;
-  /** Gmail's own id. Where there is one, the message goes by it. */
+  /** Gmail's own id. Preferred over `id` when present. */
   gmail_id?: string | null;
   subject?: string | null;
   from?: MailSender;
-  /** Whom it went to: one or several, in the same forms. */
+  /** One or several recipients, in the same forms as `from`. */
   to?: MailSender | MailSender[];
   /** The customer whose address it came from. */
   contact?: { name?: string | null; image_url?: string | null } | null;
@@ -53,7 +53,7 @@ export const messageTime = ({ date, received_at, created_at }: EmailMessage): st
 export const plainBody = ({ body_plain, body_text }: EmailMessage): string =>
   textOf(body_plain) || textOf(body_text);
 
-/** The fields that name a mailbox to the server. None chosen is the workstation's. */
+/** The request params that select a mailbox. Defaults to the workstation's. */
 export function accountParams(
   account: ChosenAccount | null | undefined,
   workstationId: number | string | null,
@@ -74,7 +74,7 @@ export function nameInAddress(address: string | null | undefined): string {
   return local.slice(0, 1).toUpperCase() + local.slice(1);
 }
 
-/** What tells people nothing: where the message lies, and whether it was read. */
+/** Labels that aren't shown, since they only give the folder or the read and starred state. */
 const HIDDEN_LABELS = ['INBOX', 'SENT', 'DRAFT', 'SPAM', 'TRASH', 'STARRED', 'UNREAD'];
 
 export const hasLabel = ({ labels }: EmailMessage, name: string) =>
@@ -92,7 +92,7 @@ export const visibleLabels = (labels: Label[] | null | undefined): Label[] =>
 export const labelText = (label: Label): string =>
   nameOf(label).replace('CATEGORY_', '').replaceAll('_', ' ');
 
-/** The same for people to read: Google writes its own categories all in capitals. */
+/** A label's display name, in title case: Google writes its categories in capitals. */
 export function labelTitle(label: Label): string {
   const text = labelText(label);
   const words = nameOf(label).startsWith('CATEGORY_') ? text.toLowerCase() : text;

@@ -32,7 +32,7 @@ const NEW: TemplateFields = { name: '' };
 export function EmailTemplateEditorScreen() {
   const isNew = useRouteTexts().id === 'new';
   const id = useRouteId();
-  // No request reads a single one.
+  // There is no endpoint for a single template.
   const template = useQuery(id ? 'admin/email-templates' : null, undefined, (body) =>
     selectTemplates(body).find((one) => Number(one.id) === id),
   );
@@ -60,7 +60,7 @@ function Editor({ template }: { template?: EmailTemplate }) {
     record: template && templateRecord(template.id, workstation),
     forgetsOnLeave: true,
     whyNot: 'Error saving template',
-    // The button stands at the top, and what was typed last far below.
+    // Show a failure as an alert: the Save button is at the top, far from the last edited field.
     alertTitle: 'Save failed',
     onClose: goBack,
   });

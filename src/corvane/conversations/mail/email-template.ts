@@ -5,7 +5,7 @@ export type EmailTemplate = {
   id: number | string;
   name: string;
   subject?: string | null;
-  /** HTML or plain text, with places such as "{{client_name}}". */
+  /** HTML or plain text, with placeholders such as "{{client_name}}". */
   body?: string | null;
   /** For the staff only. */
   description?: string | null;
@@ -13,5 +13,5 @@ export type EmailTemplate = {
   created_at?: string | null;
 };
 
-/** The answer of "admin/email-templates", for `useQuery`. */
+/** Parses the response of "admin/email-templates", for `useQuery`. */
 export const selectTemplates = (body: unknown): EmailTemplate[] => rowsIn(body);

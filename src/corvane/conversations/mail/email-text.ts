@@ -6,7 +6,7 @@ import { decodeHtmlEntities, htmlToText, oneLine } from './html-to-text';
 
 type Text = string | null | undefined;
 
-/** More than one line of a list can show. */
+/** The length of a preview, in characters: more than a list row can show. */
 const PREVIEW_LENGTH = 200;
 
 export function getEmailPreview(email: EmailMessage): string {
@@ -70,7 +70,7 @@ function addressIn(sender: string): { start: number; address: string } | undefin
   for (let i = 0; i < sender.length; i++) {
     const character = sender[i];
     if (quoted && character === '\\') i++;
-    // One that never ends is no more than a character.
+    // An unclosed quote is an ordinary character.
     else if (character === '"') quoted = !quoted && sender.includes('"', i + 1);
     else if (quoted) continue;
     else if (character === '<') start = i;
@@ -108,5 +108,5 @@ function written(time: Text, write: (date: Date) => string): string {
   return Number.isNaN(date.getTime()) ? '' : write(date);
 }
 
-/** The addresses in a field, however they are set apart. */
+/** Splits a field into addresses, at commas, semicolons and whitespace. */
 export const parseRecipients = (field: string): string[] => field.split(/[,;\s]+/).filter(Boolean);

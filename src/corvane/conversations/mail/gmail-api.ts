@@ -7,7 +7,7 @@ export type EmailAccounts = {
   personal_accounts: EmailAccount[];
 };
 
-/** The answer of "admin/user-gmail/accounts", for `useQuery`. */
+/** Parses the response of "admin/user-gmail/accounts", for `useQuery`. */
 export function selectAccounts(body: unknown): EmailAccounts {
   const top = fieldsOf(body);
   const holder = isRecord(top.data) ? top.data : top;
@@ -41,7 +41,7 @@ export function selectFolderCounts(body: unknown): Record<string, number> {
   return isRecord(counts) ? (counts as Record<string, number>) : {};
 }
 
-/** Where Google asks a person for their mailbox. */
+/** The URL of Google's consent page in a response. */
 export function authUrlOf(body: unknown): string {
   const top = fieldsOf(body);
   const inner = fieldsOf(top.data);

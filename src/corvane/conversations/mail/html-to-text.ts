@@ -17,7 +17,7 @@ export const decodeHtmlEntities = (text: Text): string =>
     (decoded, [entity, character]) => decoded.replace(entity, character),
     textOf(text),
   )
-    // Numbers beyond the last character stand for none.
+    // Numbers beyond the last Unicode code point are left as they are.
     .replace(/&#(\d+);/g, (entity, code) =>
       Number(code) <= 0x10ffff ? String.fromCodePoint(Number(code)) : entity,
     );
@@ -27,9 +27,8 @@ export const oneLine = (text: string) => text.replace(/\s+/g, ' ').trim();
 const SEPARATES = /^<(br *\/?|\/(p|div|li|tr|h[1-6]))>$/i;
 
 /**
- * An HTML body as one line of text. `enough` characters end the reading, and there may be some more.
- * It reads each character once: mails come from anybody, and one made of nothing but beginnings of
- * tags must not stop the app.
+ * An HTML body as one line of text. Stops after at least `enough` characters. Runs in linear time:
+ * mails are untrusted, and one made only of unclosed tags must not freeze the app.
  */
 export function htmlToText(html: Text, enough = Infinity): string {
   const source = textOf(html);
@@ -64,7 +63,7 @@ export function htmlToText(html: Text, enough = Infinity): string {
   return oneLine(decodeHtmlEntities(text));
 }
 
-/** Where the text goes on after a style sheet or a script. One without an end hides all the rest. */
+/** The index after a style or script element. An unclosed one hides all the rest. */
 function endOf(element: string, source: string, from: number): number {
   const closing = new RegExp(`</${element}[^<>]*>`, 'gi');
   closing.lastIndex = from;

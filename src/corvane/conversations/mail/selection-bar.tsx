@@ -17,7 +17,7 @@ const ACTIONS = [
 
 type Props = {
   selection: Selection;
-  /** Names the account. */
+  /** The request params that select the account. */
   mailbox: object;
 };
 

@@ -10,10 +10,10 @@ import { htmlToText, oneLine } from './html-to-text';
 
 type Mail = { recipients: string[]; subject: string; body: string };
 
-/** How much earlier than the phone's the server's clock may be. */
+/** How far the server's clock may be behind the phone's, in ms. */
 const CLOCK_TOLERANCE = 60_000;
 
-/** Sends a mail. When the server doesn't confirm it, the sent ones of the mailbox tell whether it went out. */
+/** Sends a mail. If the request is unconfirmed, looks for it among the mailbox's sent mails. */
 export function sendMail(address: string, mail: Mail, mailbox: object): Promise<void> {
   const since = Date.now() - CLOCK_TOLERANCE;
   const isIt = (sent: EmailMessage) =>

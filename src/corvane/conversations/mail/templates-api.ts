@@ -15,7 +15,7 @@ const templatePath = (id: Id) => path`admin/email-templates/${id}`;
 
 const readTemplates = async () => selectTemplates((await api.get(TEMPLATES)).data);
 
-/** The server takes a template as a whole, and puts it into the space that is sent with it. */
+/** The server replaces a template as a whole, and moves it to the workstation in the request. */
 const templateBody = (fields: TemplateFields, workstation_id: number | null) => ({
   name: fields.name.trim(),
   subject: fields.subject?.trim(),
@@ -26,7 +26,7 @@ const templateBody = (fields: TemplateFields, workstation_id: number | null) => 
 
 export const templateRecord = (id: Id, workstation: number | null): Stored<TemplateFields> => ({
   name: templatePath(id),
-  // No request reads a single one.
+  // There is no endpoint for a single template.
   read: async () => (await readTemplates()).find((one) => String(one.id) === String(id)),
   write: (fields) => api.put(templatePath(id), templateBody(fields, workstation)),
 });
@@ -44,6 +44,6 @@ export function createTemplate(fields: TemplateFields, workstation: number | nul
 
 export const deleteTemplate = (id: Id) => deleteRecord(templatePath(id));
 
-/** The server fills in the places of the template as it is stored. */
+/** Sends a test mail. The server uses the stored template and fills in its placeholders. */
 export const sendSample = (id: Id, to: string) =>
   api.post(path`admin/email-templates/${id}/test`, { to }, CHANGES_NOTHING);

@@ -10,8 +10,8 @@ const LOAD_FAILED =
   'No se pudo cargar Gmail. Revisa la conexión de tu cuenta de Google e intenta de nuevo.';
 
 /**
- * The mails of a folder. Those that were found last stay until those of the next search are there;
- * another folder or mailbox begins empty.
+ * The mails of a folder. A new search keeps the previous results until it has loaded; another
+ * folder or mailbox starts empty.
  */
 export function useFolder(folder: string, search: string, mailbox: object) {
   const place = ['mails', folder, mailbox];

@@ -26,7 +26,7 @@ const hasState = ({ labels }: EmailMessage, flag?: boolean) =>
 const isChanged = (now: EmailMessage, before: EmailMessage) =>
   hasState(now, now.is_starred) && isEmailStarred(now) !== isEmailStarred(before);
 
-/** Where each is asked for, and how a mail shows that it was done. */
+/** Each action's endpoint, and a check whether a refetched mail shows its effect. */
 const ACTIONS: Record<Action, [path: string, isDone: typeof isChanged]> = {
   star: ['toggle-star', isChanged],
   archive: ['archive', (now) => hasState(now) && !hasLabel(now, 'INBOX')],
@@ -38,14 +38,16 @@ const ACTIONS: Record<Action, [path: string, isDone: typeof isChanged]> = {
   markUnread: ['mark-unread', isEmailUnread],
 };
 
-/** Asks for it without reading anything again. `mailbox` names the account. */
+/** Posts an action without refetching the current screen. `mailbox` selects the account. */
 export const postMailAction = (action: Action, email: EmailMessage, mailbox: object) =>
   postQuietly(`admin/gmail/${ACTIONS[action][0]}`, {
     [action === 'star' ? 'emailId' : 'message_id']: messageId(email),
     ...mailbox,
   });
 
-/** Does something with one or several mails, one after the other. Resolves to whether all of it was done. */
+/**
+ * `act` applies an action to one or several mails in turn, and resolves to whether all succeeded.
+ */
 export function useMailActions(mailbox: object) {
   const { busy, run } = useJobs('mails', 'Mail');
 
@@ -68,7 +70,7 @@ export function useMailActions(mailbox: object) {
       for (const email of left) {
         await actHere(email).catch((failure) => failures.push([email, failure]));
       }
-      // Also after a refusal: the mail may have gone, or been moved by somebody else.
+      // Refetch after a failure too: another user may have moved or deleted the mail.
       tellNews();
       ended?.();
       left = failures.map(([email]) => email);
@@ -86,7 +88,7 @@ type Question = { title: string; message?: string; action: string; destructive: 
 
 type More = {
   ask?: Question;
-  /** Follows the last one, whether it was done or refused. */
+  /** Called after the last request, whether it succeeded or failed. */
   ended?: () => void;
 };
 

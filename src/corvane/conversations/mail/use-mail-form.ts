@@ -13,7 +13,7 @@ import { sendMail } from './send-mail';
 
 export type MailFormOptions = {
   init: ComposeDraft;
-  /** The mailbox it goes out from; the workstation's without one. */
+  /** The mailbox to send from. Defaults to the workstation's. */
   active?: ChosenAccount | null;
   workstationId: number | null;
   onClose: () => void;
@@ -35,7 +35,9 @@ export function useMailForm({ init, active, workstationId, onClose }: MailFormOp
   const form = useFormDraft({
     place: `mail ${JSON.stringify([mode, messageId, init.to])}`,
     title,
-    /** The same mail keeps its token: an answer that was lost doesn't send it twice. */
+    /**
+     * An unchanged mail keeps its token, so a retry after a lost response doesn't send it twice.
+     */
     start: { ...seeds, tried: { mail: '', token: '' } },
     whyNot: 'Error sending the message',
     alertTitle: 'Send failed',

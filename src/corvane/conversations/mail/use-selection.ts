@@ -2,7 +2,10 @@ import { useState } from 'react';
 
 import { toggled } from '@/corvane/kit/data/toggled';
 
-/** The messages that were picked in one place, in the order of picking. Elsewhere none are. */
+/**
+ * The selected messages, in the order of selection. Empty while `place` differs from where they
+ * were selected.
+ */
 export function useSelection(place: string) {
   const [picked, setPicked] = useState({ place, ids: [] as string[] });
   const ids = picked.place === place ? picked.ids : [];

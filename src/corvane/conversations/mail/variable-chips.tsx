@@ -6,7 +6,7 @@ import { TEMPLATE_VARIABLES, usedVariables } from './template-variables';
 
 type Props = { body: string; onInsert: (place: string) => void };
 
-/** What the server can fill in. A tap adds the place for it to the end of the body. */
+/** The placeholders that the server can fill in. A tap appends one to the body. */
 export function VariableChips({ body, onInsert }: Props) {
   const used = usedVariables(body);
   return (

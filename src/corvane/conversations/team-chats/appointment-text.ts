@@ -24,7 +24,7 @@ export function whenText({ date, startTime, allDay }: Omit<Appointment, 'title'>
   return allDay ? when : `${when} at ${timeOf(startTime)}`;
 }
 
-/** On a day without a change of clocks, which would move the time. */
+/** Formats on a fixed date, since a daylight saving change would shift the time. */
 function timeOf(startTime: string): string {
   const [hour = 0, minute = 0] = numbersOf(startTime || '09:00', ':');
   return clockTime(new Date(2000, 0, 1, hour, minute));

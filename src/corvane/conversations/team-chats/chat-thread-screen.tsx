@@ -50,7 +50,7 @@ type Props = {
   thread: Thread;
   /** The other person is a customer, not one of the team. */
   isClient: boolean;
-  /** As far as the screen before this one knew them. */
+  /** The name and image from the route, which may be empty. */
   name: string;
   image: string;
 };
@@ -66,7 +66,7 @@ function ChatThread({ thread, isClient, name, image }: Props) {
   const history = useHistory(thread, isReadingOlder);
   const { participants, waiting, refetch } = history;
   const room = useLiveRoom(thread, history.messages);
-  // What a notification or an address says counts only until the chat itself tells.
+  // The name from a notification or link is used only until the chat has loaded its own.
   const about = isGroup ? history.group : participants[id];
   const known = isGroup ? about?.name : nameOfOther(id, participants, history.messages);
   const title = known || name || (waiting ? '…' : 'Conversation');

@@ -6,7 +6,7 @@ import type { Href } from '@/corvane/kit/navigation/router';
 
 /** One row of the list of all messages. */
 export type Conversation = {
-  /** Under which the list also archives the row. */
+  /** The row's key, also used to archive it. */
   key: string;
   id: Id;
   kind: 'group' | 'direct';

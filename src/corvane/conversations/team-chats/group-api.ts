@@ -39,7 +39,7 @@ export const groupRecord = (id: string): Stored<ChatGroup> => ({
     api.put(groupPath(id), { name: name?.trim(), description: description?.trim() ?? '' }),
 });
 
-/** `before` is the address of the photo that it replaces. */
+/** `before` is the URL of the photo being replaced. */
 export const sendGroupPhoto = (id: string, photo: FilePart, before: string): Promise<void> =>
   carryOut(
     groupPath(id),
@@ -75,7 +75,7 @@ export const setMemberRole = (id: string, person: Id, role: 'admin' | 'member'):
 export const removeMember = (id: string, person: Id) =>
   deleteRecord(path`admin/chat/groups/${id}/members/${person}`);
 
-/** When the server doesn't confirm it, one's own groups tell. */
+/** Leaves a group. If the request is unconfirmed, checks the user's list of groups. */
 export const leaveGroup = (id: string): Promise<void> =>
   carryOut(
     'admin/chat/groups',

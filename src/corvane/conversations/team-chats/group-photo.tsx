@@ -26,7 +26,7 @@ export function GroupPhoto({ groupId, groupName, photo, editable }: Props) {
   if (!editable) return picture;
 
   const change = () => {
-    // Tried again, it is the same photo.
+    // Kept so that a retry sends the same photo.
     let file: PickedFile | undefined;
     const pickAndSend = async () => {
       const send = inThisSpace(sendGroupPhoto);

@@ -22,13 +22,13 @@ export const memberName = (member: GroupMember): string =>
 export const memberPicture = ({ photo_url, avatar_url }: GroupMember): string | undefined =>
   personAvatarUrl({ photo_url, image: avatar_url } satisfies PersonPictures);
 
-/** Whom the chat server lists, by the id that chats know them under. */
+/** The id that chats use for a user. */
 export const userId = ({ person_id, id }: ChatUser): string => String(person_id ?? id ?? '');
 
 export const userName = (user: ChatUser): string =>
   fullName(user.name, user.lastname, user.email || `#${userId(user)}`);
 
-/** The people who could still join: no programs, and nobody who is in already. */
+/** The users who can be added: neither AI agents nor current members. */
 export function candidatesFor(users: ChatUser[], members: GroupMember[]): ChatUser[] {
   const inside = new Set(members.map(({ person_id }) => String(person_id)));
   return users.filter((user) => !user.is_ai && !inside.has(userId(user)));

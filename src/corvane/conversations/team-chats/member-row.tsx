@@ -13,7 +13,7 @@ import { memberName, memberPicture, type GroupMember } from './group';
 type Props = {
   member: GroupMember;
   isMe: boolean;
-  /** Their place in the group is being changed. */
+  /** A change to this member is in flight. */
   busy: boolean;
   onManage?: () => void;
 };

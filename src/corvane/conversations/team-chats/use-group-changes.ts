@@ -49,7 +49,7 @@ export function useGroupChanges(id: string, title: string, members: GroupMember[
         { text: 'Cancel', style: 'cancel' },
       ]);
     },
-    /** Resolves to whether they have left. */
+    /** Resolves to whether the user left the group. */
     leave: () =>
       run('leave', () => leaveGroup(id), 'Leave failed', {
         whyNot: 'You could not leave the group.',

@@ -15,8 +15,8 @@ const PAGE_LENGTH = 40;
 const REST_AFTER_FAILURE = 2000;
 
 /**
- * What the server has of a thread: the newest page, and older ones as one comes to them. Nothing is
- * taken away from under someone who is reading the older ones.
+ * A thread's messages: the newest page, and older pages as the user scrolls. No loaded message is
+ * dropped while `isReadingOlder`.
  */
 export function useHistory(thread: Thread, isReadingOlder: boolean) {
   const page = useQuery(thread.id ? messagesPath(thread) : null, undefined, readPage);
@@ -38,7 +38,7 @@ export function useHistory(thread: Thread, isReadingOlder: boolean) {
         const { data } = await api.get(messagesPath(thread), { params });
         setHistory((current) => withOlderPage(current, readPage(data), cursor));
       } catch {
-        // Whoever is still there asks again, only not at every move of a finger.
+        // Stay busy for a moment, so that scrolling doesn't retry on every move.
         await new Promise((resolve) => setTimeout(resolve, REST_AFTER_FAILURE));
       }
     });
@@ -49,7 +49,7 @@ export function useHistory(thread: Thread, isReadingOlder: boolean) {
     participants: page.data?.participants ?? {},
     /** What a group is called, and its photo. */
     group: page.data && { name: page.data.groupName, avatar: page.data.groupPhoto },
-    /** Nothing has come yet, and nothing has failed. */
+    /** The first load is running: there is neither data nor an error yet. */
     waiting: page.waiting,
     error: page.error,
     refetch: page.refetch,

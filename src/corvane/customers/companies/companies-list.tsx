@@ -16,7 +16,7 @@ import { rowsOfCompanies, type CompanyRow } from './company-rows';
 import { readCityCounts, readStateCounts } from './counts';
 import { FilterSheet } from './filter-sheet';
 
-/** `onCount` learns how many companies there are in all. */
+/** `onCount` is called with the total number of companies. */
 type Props = { onCount?: (total: number) => void };
 
 /** The firm's customers, a card for each of their places, to be searched and filtered. */

@@ -12,17 +12,17 @@ import type { PlaceCount } from './counts';
 type Props = {
   title: string;
   searchPlaceholder: string;
-  /** What it is called to choose none of them. */
+  /** The label of the option that clears the filter. */
   all: string;
   total: number;
   options: PlaceCount[];
-  /** Empty where none is. */
+  /** Empty if no place is chosen. */
   chosen: string;
   onChoose: (name: string) => void;
   onClose: () => void;
 };
 
-/** Chooses where companies are to be, and tells how many are in each place. */
+/** Filters companies by place, and shows the count for each. */
 export function FilterSheet(props: Props) {
   const { title, searchPlaceholder, all, total, options, chosen, onChoose, onClose } = props;
   const [typed, setTyped] = useState('');

@@ -5,7 +5,7 @@ import { contactName, givenName } from '@/corvane/records/contacts/contact-name'
 /** What a list says about a contact. */
 type ContactLines = {
   title: string;
-  /** A name of their own. Without one they go by their phone. */
+  /** False for a contact without a name, who is shown by phone number. */
   isNamed: boolean;
   details: { icon: IconName; line: string }[];
 };

@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   },
   credit: { backgroundColor: 'rgba(52,195,143,0.15)' },
   debit: { backgroundColor: 'rgba(239,68,68,0.15)' },
-  // The line below a row begins with its text.
+  // The divider below a row starts at its text.
   content: {
     flex: 1,
     flexDirection: 'row',

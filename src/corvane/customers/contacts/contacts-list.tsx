@@ -14,7 +14,7 @@ import type { Contact } from '@/corvane/records/contacts/contact';
 
 import { ContactListRow } from './contact-list-row';
 
-/** `onCount` learns how many contacts match. */
+/** `onCount` is called with the number of matching contacts. */
 type Props = { onCount?: (total: number) => void };
 
 /** Every contact, to be searched and filtered by category. A tap opens their profile. */

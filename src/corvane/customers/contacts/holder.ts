@@ -2,7 +2,7 @@ import type { Contact } from '@/corvane/records/contacts/contact';
 
 type Id = number | string | null | undefined;
 
-/** Who looks after a contact: the person who asks, a colleague, or nobody in particular. */
+/** Who manages a contact: the user (`me`), a colleague, or nobody. */
 export function holderOf(
   contact: Pick<Contact, 'project_manager_person_id'> | null | undefined,
   me: Id,

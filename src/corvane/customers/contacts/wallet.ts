@@ -8,9 +8,9 @@ export type ContactWallet = { balance?: Amount; total_credits?: Amount; total_de
 
 export type WalletTransaction = {
   id?: number;
-  /** "credit" in any letters; all else is a debit. */
+  /** "credit" in any letter case; anything else is a debit. */
   type?: string | null;
-  /** Its direction comes from the type, whatever its sign. */
+  /** The sign is ignored: `type` gives the direction. */
   amount?: Amount;
   description?: string | null;
   created_at?: string | null;
@@ -24,13 +24,16 @@ export const transactionsPath = (contactId: number | string): string =>
 
 const EMPTY: ContactWallet = { balance: 0, total_credits: 0, total_debits: 0 };
 
-/** The wallet in an answer. Who never paid anything has none: null. What isn't told isn't known. */
+/**
+ * The wallet in a response. A null wallet (the contact never paid) is all zeros; a missing one has
+ * no figures.
+ */
 export function selectWallet(body: unknown): ContactWallet {
   const { wallet } = { ...fieldsOf(body), ...fieldsOf(fieldsOf(body).data) };
   return wallet === null ? EMPTY : fieldsOf(wallet);
 }
 
-/** Not everybody may see what customers pay, and the server says so. */
+/** The error message for a wallet. Prefers the server's, since not every role may see payments. */
 export const whyNoWallet = (failure: unknown): string =>
   errorMessage(failure, 'Could not load the wallet.');
 

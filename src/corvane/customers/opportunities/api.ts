@@ -16,10 +16,13 @@ export const opportunityAddress = (id: number) => path`admin/opportunities/${id}
 export const opportunityListAddress = (id: number, list: OpportunityList) =>
   path`admin/opportunities/${id}/${list}`;
 
-/** The opportunity in an answer; null where there is none. */
+/** The opportunity in a response, or null. */
 export const opportunityIn = (body: unknown) => recordOrNull<Opportunity>(body);
 
-/** An opportunity as it is edited. `pipelines` are for an older one, which may only name its stage. */
+/**
+ * Reads and writes an opportunity. `pipelines` is for older records, which may have only a stage
+ * id.
+ */
 export function opportunityRecord(id: number, pipelines: Pipeline[]): Stored<Opportunity> {
   return {
     name: opportunityAddress(id),
@@ -28,7 +31,7 @@ export function opportunityRecord(id: number, pipelines: Pipeline[]): Stored<Opp
   };
 }
 
-/** Changes the fields that are given, after all else of the opportunity that is on its way. */
+/** Updates the given fields, queued behind the opportunity's other writes. */
 const change = (id: number, fields: object, address = opportunityAddress(id)): Promise<void> =>
   inTurn(opportunityAddress(id), () =>
     carryOut(
@@ -58,7 +61,7 @@ export const updateProjectManager = (id: number, project_manager_person_id: numb
   change(id, { project_manager_person_id }, path`admin/opportunities/${id}/project-manager`);
 
 type WinEstimate = {
-  /** The server is still working on it. */
+  /** The server is still computing the estimate. */
   queued: boolean;
   via: unknown;
   /** In percent. */
@@ -66,7 +69,10 @@ type WinEstimate = {
   rationale?: string | null;
 };
 
-/** The opportunity says what it was estimated at, too, where the answer gets lost: then it isn't as `known`. */
+/**
+ * Requests an AI estimate. After a lost response, a stored probability other than `known` counts as
+ * success.
+ */
 export async function aiWinProbability(
   id: number,
   known?: Opportunity['probability'],
@@ -92,13 +98,16 @@ export async function createAppointment(
   id: number,
   appointment: { title: string; start_at: string },
 ): Promise<void> {
-  // The server may write the time in another way.
+  // Match on the title only: the server may return the time in another format.
   await addTo(id, 'appointments', appointment, { title: appointment.title });
 }
 
 type Entry = { id: number; name?: string; title?: string; content?: string };
 
-/** Adds something to one of an opportunity's lists, and only once. `sent` is what the list will say of it. */
+/**
+ * Adds an entry to one of an opportunity's lists, avoiding a duplicate. `sent` has the fields to
+ * match in the list.
+ */
 async function addTo(
   id: number,
   list: 'appointments' | 'notes' | 'tasks',

@@ -7,7 +7,7 @@ import { text } from '@/corvane/kit/ui/styles';
 
 type Props = { title: string; icon: IconName; label: string; onPress: () => void };
 
-/** The title of what lies over the board, with the way out before it. */
+/** The header of a page over the board: its close or back button, then the title. */
 export function PageHeader({ title, ...way }: Props) {
   return (
     <View style={styles.row}>

@@ -6,22 +6,22 @@ import { useJobs } from '@/corvane/kit/data/use-jobs';
 type Options<Fields> = {
   /** The list and what it belongs to, such as `note on opportunity 12`. */
   place: string;
-  /** What people know that by. */
+  /** The name of the list's record, for the failure alert. */
   title: string;
-  /** Define it outside the component when it is an object. */
+  /** The empty draft. If it is an object, define it outside the component. */
   empty: Fields;
   add: (fields: Fields) => Promise<unknown>;
-  /** What the list shows of it while it is being added. */
+  /** The text that the list shows while the entry is being added. */
   inWords: (fields: Fields) => string;
-  /** What is said when that fails. */
+  /** The error message if adding fails. */
   failure: string;
-  /** Leads to where it can be tried again. */
+  /** Opens the screen where the user can retry. */
   open?: () => void;
 };
 
 /**
- * What is being written for a list. It makes room for the next one while it is being added. Should that
- * fail, it is there again, also after the session ended.
+ * The draft of a new list entry. The field is cleared while the entry is being added. If that
+ * fails, the draft is restored, even after the session ended.
  */
 export function useNewEntry<Fields>(options: Options<Fields>) {
   const { place, title, empty, add, inWords, failure, open } = options;

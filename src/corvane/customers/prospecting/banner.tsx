@@ -5,7 +5,7 @@ import { text } from '@/corvane/kit/ui/styles';
 
 type Props = { message: string; kind?: 'info' | 'error' };
 
-/** What came of something that was asked of the server. */
+/** The result or error of a request. */
 export function Banner({ message, kind = 'info' }: Props) {
   const failed = kind === 'error';
   return (

@@ -3,7 +3,7 @@ import { isRecord, type Fields } from '@/core/api/answers';
 import type { ProspectLead } from './prospect';
 
 /*
- * What an AI wrote about a restaurant comes in whatever shape it chose: a text with bullets, a list of
+ * A trimmed scalar as text, or null. AI research comes in any shape: a bulleted text, a list of
  * texts, or a list of records.
  */
 
@@ -37,6 +37,9 @@ export const INTEL = [
   'media_mentions',
 ] as const;
 
-/** What a lead, or new research about it, says of that. What research doesn't mention any more is gone. */
+/**
+ * The research fields of a lead or of a research response. Missing fields become null, which clears
+ * them.
+ */
 export const intelIn = (said: Fields): Partial<ProspectLead> =>
   Object.fromEntries(INTEL.map((name) => [name, said[name] ?? null]));

@@ -21,10 +21,10 @@ type Work = {
   title: string;
   icon: IconName;
   failed: string;
-  /** Said in its place when nobody says why. */
+  /** Replaces `failed` as the message if the error gives no reason. */
   unexplained?: string;
   disabled?: boolean;
-  /** Gives what came of it in words. */
+  /** Runs the job and resolves to its result message. */
   act: () => Promise<string>;
 };
 

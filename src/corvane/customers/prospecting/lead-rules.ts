@@ -15,7 +15,7 @@ export function tierMeta(score: Score): { tier: string; label: string } {
   return { tier: 'cold', label: 'Cold' };
 }
 
-/** Those that nobody has worked on yet, the most promising first. */
+/** The leads that nobody has worked on yet, highest score first. */
 export const newLeads = (leads: ProspectLead[]): ProspectLead[] =>
   leads
     .filter(({ corvane_status }) => corvane_status === 'new')
@@ -33,7 +33,7 @@ export function lookupOutcome(counts: Counts): string {
   return `Apollo: ${counted(added, 'contact')} across ${gained} (${looked} scanned).`;
 }
 
-/** "Scan failed: Google is busy." Where nobody says why, `alone` stands by itself. */
+/** "Scan failed: Google is busy." Falls back to `alone` if the error gives no reason. */
 export function whyFailed(what: string, failure: unknown, alone = `${what}.`): string {
   const why = errorMessage(failure, '', '');
   return why ? `${what}: ${why}` : failureWords(failure, alone);

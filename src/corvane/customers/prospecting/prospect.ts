@@ -3,7 +3,7 @@ type Text = string | null;
 
 /** A review of a restaurant, from the web or added by hand. */
 export type ProspectReview = {
-  /** A review without one can't be removed. */
+  /** A review without an id can't be removed. */
   id?: Count;
   author_name?: Text;
   /** 1 to 5 stars. */
@@ -85,7 +85,7 @@ export type ProspectLead = {
   tripadvisor_rank?: Text;
   instagram_followers?: Count;
   facebook_followers?: Count;
-  /** How it stands with the firm; "new" for those nobody has worked on yet. */
+  /** The lead's status with the firm; "new" if nobody has worked on it yet. */
   corvane_status?: Text;
   corvane_order_count?: Count;
   corvane_quote_count?: Count;

@@ -20,11 +20,11 @@ export const CITIES_PATH = 'admin/prospecting/leads/cities';
 const leadPath = (leadId: number) => path`admin/prospecting/leads/${leadId}`;
 export const profilePath = (leadId: number) => path`admin/prospecting/profile/${leadId}`;
 
-/** The record of an answer. One without any tells nothing. */
+/** The `data` record of a response, or an empty object. */
 const dataIn = <Data extends object>(body: unknown) =>
   fieldsOf(fieldsOf(body).data) as Partial<Data>;
 
-/** The server asks Google, Apollo or Gemini before it answers. */
+/** A long timeout, in ms: the server calls Google, Apollo or Gemini before it responds. */
 const JOB = { timeout: 90_000 };
 
 const start = async <Answer extends object>(place: string, fields: object = {}) =>
@@ -34,8 +34,8 @@ const readProfile = async (leadId: number) =>
   dataIn<ProspectLead>((await api.get(profilePath(leadId))).data);
 
 /**
- * The same for a single lead, of which it changes the `named`: when the answer gets lost, they tell
- * whether it was done. What the answer says is missing then.
+ * Starts a server job for one lead. After a lost response, a change in one of the `named` fields
+ * counts as success, and the result is empty.
  */
 async function workOn<Answer extends object>(
   lead: ProspectLead,

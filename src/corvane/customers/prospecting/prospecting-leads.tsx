@@ -35,7 +35,8 @@ export function ProspectingLeads({ workstation, state }: Props) {
   const [search, setSearch] = useState('');
 
   const cities = useQuery(CITIES_PATH, { state }, citiesIn);
-  // It stays when another one has more leads by now.
+  // Pin the first default city, so that a refetch in which another has more leads doesn't switch to
+  // it.
   const city = chosenCity ?? cities.data?.[0]?.city;
   if (city !== chosenCity) setChosenCity(city);
   const asked = { per_page: 'all', city, search: useDebounce(search.trim(), 300) || undefined };

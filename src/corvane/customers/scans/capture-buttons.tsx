@@ -86,7 +86,7 @@ export function CaptureButtons({ companyId }: { companyId: number }) {
   );
 }
 
-/** Nothing was scanned, and nothing is lost. */
+/** Errors that mean the device can't capture, so no scan was lost. */
 const IMPOSSIBLE = ['RoomPlanUnavailableError', 'ObjectCaptureUnavailableError'];
 function unlessImpossible(failure: unknown): void {
   if (!(failure instanceof Error && IMPOSSIBLE.includes(failure.name))) throw failure;

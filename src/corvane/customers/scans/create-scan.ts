@@ -38,7 +38,7 @@ export async function createCompanyScan(
 
   for (const other of models ?? []) {
     if (other === primary) continue;
-    // The scan is there and can be used without it.
+    // Ignore a failure: the scan is stored, and usable without the extra model.
     await attach(scan.id, other).catch(() => undefined);
   }
   return scan;
@@ -77,7 +77,7 @@ const postScan = (
     kind: `scan of company ${companyId}`,
     sent: { device_model, name },
     make: async () => recordIn<Scan>((await api.post('admin/scanner/scans', form, UPLOAD)).data),
-    // The phone itself says when it was made.
+    // Match on `captured_at`, which comes from the phone's own clock.
     list: async () =>
       (await fetchCompanyScans(companyId)).map((scan) => ({
         ...scan,

@@ -3,7 +3,7 @@ import { FEET_PER_METRE, inFeet } from './scan-texts';
 
 const MARGIN = 16;
 const TALLEST = 228;
-/** A plan can be a single point. */
+/** The minimum extent, in metres, since a plan can be a single point. */
 const SMALLEST_M = 0.001;
 
 /** How a plan lies in a frame of a certain width. */
@@ -11,7 +11,7 @@ export function planLayout(bounds: NonNullable<ScanFloorPlan['bounds']>, frameWi
   const width = Math.max(bounds.max_x - bounds.min_x, SMALLEST_M);
   const length = Math.max(bounds.max_z - bounds.min_z, SMALLEST_M);
   const room = Math.max(frameWidth - 2 * MARGIN, 1);
-  /** Pixels a metre. There are none before the frame has its width. */
+  /** Pixels per metre. 0 until the frame is measured. */
   const scale = frameWidth > 0 ? Math.min(room / width, TALLEST / length) : 0;
   return {
     width,

@@ -30,7 +30,7 @@ function Launcher({ modelUrl, previewUrl, onClose }: Omit<Props, 'visible'>) {
   const { top } = useSafeAreaInsets();
   const [library, setLibrary] = useState<string | null>(null);
   useEffect(() => {
-    // Without it the page can't show the model, but still leads to its file.
+    // Without the library the page can't show the model, but still links to its file.
     readModelLibrary().then(setLibrary, () => setLibrary(''));
   }, []);
 

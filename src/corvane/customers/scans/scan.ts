@@ -53,7 +53,7 @@ export type ScanFloorPlan = {
 
 export type PlanSegment = { x1: number; z1: number; x2: number; z2: number };
 
-/** A piece of furniture: its centre, its size before it is turned, and by how many degrees it is. */
+/** A piece of furniture: its centre, its unrotated size, and its rotation in degrees. */
 export type PlanObject = {
   cx: number;
   cz: number;

@@ -19,7 +19,7 @@ export async function fetchCompanyScans(companyId: number): Promise<Scan[]> {
 export async function fetchScanDetail(scanId: number): Promise<ScanDetail> {
   const { data: body } = await api.get(path`admin/scanner/scans/${scanId}`);
   const scan = recordIn<ScanDetail>(body);
-  // These two may stand beside the scan, and are newer there.
+  // These two fields may also be at the top level of the response, where they are newer.
   const { designer_files, floor_plan } = fieldsOf(body) as ScanDetail;
   return {
     ...scan,

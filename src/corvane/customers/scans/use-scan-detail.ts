@@ -17,10 +17,10 @@ export type ShownDetail = {
   modelUrl?: string | null;
 };
 
-/** A scan is complete without these: while they can't be read, it is shown as one that has none. */
+/** Shown if the details fail to load: the scan is usable without them. */
 const NONE: ShownDetail = { photos: [], files: [], plan: null };
 
-/** What is only read while somebody has unfolded a scan. */
+/** A scan's details, fetched only while its card is expanded. */
 export function useScanDetail(scan: Scan, title: string) {
   const [open, setOpen] = useState(false);
   const query = useFetched(['scan', scan.id], () => readDetail(scan.id), '', open);

@@ -6,7 +6,7 @@ import { contactPath, selectContact } from '@/corvane/records/contacts/contact-r
 
 type Props = {
   contactId?: number | string | null;
-  /** These show until the contact's own record is there. */
+  /** Shown until the contact's record has loaded. */
   fallbackName?: string | null;
   fallbackEmail?: string | null;
   fallbackPhone?: string | null;

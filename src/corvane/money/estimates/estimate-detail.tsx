@@ -37,7 +37,7 @@ export function EstimateDetail({ estimate }: { estimate: Estimate }) {
     setSendingFrom(null);
     const count = to.client_emails.length + to.admin_emails.length;
     const said = `Estimate sent to ${count} recipient(s)`;
-    // The preview may fill the screen.
+    // A full-screen preview would hide a toast.
     if (sendingFrom === 'preview') showAlert('Sent', said);
     else showToast(said);
   };
@@ -97,7 +97,7 @@ export function EstimateDetail({ estimate }: { estimate: Estimate }) {
   );
 }
 
-/** What was found before stays where it can't be found again. */
+/** Throws instead of returning null, so that a failed refetch keeps the cached URL. */
 async function findPdf(id: number): Promise<string> {
   const url = await getEstimatePdfUrl(id);
   if (!url) throw new OddAnswer();

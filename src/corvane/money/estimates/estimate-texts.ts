@@ -18,14 +18,14 @@ export const rowTitle = (estimate: Estimate): string =>
   estimate.estimate_number ||
   String(estimate.number || `Estimate #${estimate.id}`);
 
-/** Whether what was typed names the customer or the estimate. */
+/** Whether a search text matches the estimate's customer or number. */
 export function isFound(estimate: Estimate, typed: string): boolean {
   const { id, estimate_number } = estimate;
   const words = `${clientOf(estimate)} ${estimate_number ?? ''} #${id}`;
   return words.toLowerCase().includes(typed.trim().toLowerCase());
 }
 
-/** Where it stands, as a word that is the same in all its records. */
+/** The status in lower case, whether the record has it as a string or as an object. */
 export function statusKey({ status }: Estimate): string {
   const word = typeof status === 'object' ? status?.type || status?.slug || status?.name : status;
   return String(word ?? '').toLowerCase();

@@ -10,7 +10,7 @@ import { statusKey } from './estimate-texts';
 
 export const estimatePath = (id: number | string): string => path`admin/estimates/${id}`;
 
-/** The estimate in an answer: under its own name, or all there is. Null where there is none. */
+/** The estimate in a response, under `estimate` or as the record itself. Null if there is none. */
 export const estimateIn = (body: unknown) => recordOrNull<Estimate>(recordIn(body), 'estimate');
 
 /** The PDFs before the current one, the newest first. */
@@ -20,7 +20,9 @@ export function earlierVersions(body: unknown): EstimatePdfVersion[] {
 
 const addressIn = (body: unknown): string | null => textOf(recordIn(body).url) || null;
 
-/** Where the PDF is. The server makes one where there is none yet. Null when there is none to be had. */
+/**
+ * The PDF's URL. Has the server generate the PDF if there is none yet. Null if it is unavailable.
+ */
 export async function getEstimatePdfUrl(id: number | string): Promise<string | null> {
   const stored = await api.get(`${estimatePath(id)}/pdf-url`).catch(() => null);
   const url = addressIn(stored?.data);
@@ -31,26 +33,28 @@ export async function getEstimatePdfUrl(id: number | string): Promise<string | n
   return addressIn(made?.data);
 }
 
-/** What moves an estimate on. */
+/** An action that advances an estimate. */
 export type Step = 'send' | 'approve' | 'probate' | 'cancel';
 
-/** How its record shows that it was done. */
+/** For each step, whether the refetched estimate shows that it was done. */
 const TRACES: Record<Step, (now: Estimate, before: Estimate, failure: unknown) => boolean> = {
-  // A server that fails may have written it down, and not got the mail out.
+  // Only after a lost response: with a server error, `sent_at` may be set although the mail failed.
   send: (now, before, failure) => isUnanswered(failure) && now.sent_at !== before.sent_at,
   approve: (now) => statusKey(now) === 'approved',
   probate: (now, before) => (now.orders?.length ?? 0) > (before.orders?.length ?? 0),
   cancel: (now) => statusKey(now) === 'cancelled',
 };
 
-/** What somebody goes by who moves an estimate on. */
+/** The facts that must be unchanged for a step to go ahead. */
 const facts = (estimate: Estimate) => [
   statusKey(estimate),
   estimate.orders?.length ?? 0,
   estimate.client?.user?.email,
 ];
 
-/** `shown` is what the person went by. `body` says more of it, such as who gets a mail. */
+/**
+ * `shown` is the estimate as the user saw it. `body` has extra fields, such as a mail's recipients.
+ */
 export function takeStep(shown: Estimate, step: Step, body: object = {}): Promise<void> {
   const name = estimatePath(shown.id);
   const read = async () => estimateIn((await api.get(name)).data);

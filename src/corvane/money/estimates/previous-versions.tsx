@@ -12,7 +12,7 @@ import type { EstimatePdfVersion } from '@/corvane/records/estimates/estimate';
 
 type Props = {
   versions: EstimatePdfVersion[];
-  /** The id of the one that is looked at, in place of the current PDF. */
+  /** The id of the version that is previewed instead of the current PDF. */
   previewed: number | null;
   onPreview: (id: number | null) => void;
 };

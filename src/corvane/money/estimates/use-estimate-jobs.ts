@@ -15,14 +15,14 @@ const NOT_DONE: Record<Action, [title: string, message: string]> = {
   delete: ['Could not delete', 'Could not delete the estimate'],
 };
 
-/** What is under way about an estimate, and the way to do something about it. */
+/** Runs an estimate's actions, and returns which one is in flight. */
 export function useEstimateJobs(estimate: Estimate) {
   const title = `Estimate #${estimateNumber(estimate)}`;
   const { busy, running, run } = useJobs(`estimate ${estimate.id}`, title);
   return {
     busy,
     running,
-    /** Resolves to whether it was done. */
+    /** Resolves to whether the action succeeded. */
     perform: (action: Action, act: () => Promise<unknown>, ask?: Question) => {
       const [failed, message] = NOT_DONE[action];
       const whyNot = action === 'send' ? mailFailureWords(message) : message;

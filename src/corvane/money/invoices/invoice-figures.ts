@@ -18,10 +18,10 @@ export const invoiceStatusKey = (status: unknown): string =>
 const isPaid = ({ invoice_status }: Invoice): boolean =>
   invoiceStatusKey(invoice_status) === 'paid';
 
-/** What people call it: its number, else its id. */
+/** An invoice's number, or else its id. */
 export const invoiceLabel = ({ id, number }: Invoice): string => `#${number || id}`;
 
-/** In whole percent; null where nobody can say. */
+/** The paid share in whole percent, or null if unknown. */
 export function paidShare(invoice: Invoice): number | null {
   const { total, total_paid, payment_percentage } = invoice;
   if (isPaid(invoice)) return 100;
@@ -46,7 +46,7 @@ export function invoiceFigures(invoice: Invoice): [label: string, value: string]
   ];
 }
 
-/** What remains to be paid, or null where the person may not know. */
+/** What remains to be paid, or null if the server doesn't give the balance. */
 export function openBalance(invoice: Invoice): number | null {
   const { remaining_balance: balance } = invoice;
   if (isPaid(invoice)) return 0;

@@ -3,7 +3,7 @@ import { ifStillSo } from '@/corvane/kit/data/still-so';
 import type { CcEmails, Invoice } from '@/corvane/records/invoices/invoice';
 import { invoiceNow } from '@/corvane/records/invoices/read-invoice';
 
-/** Mails it. `shown` is what the person went by. */
+/** Mails an invoice. `shown` is the invoice as the user saw it. */
 export const sendInvoice = (shown: Invoice, cc_emails: CcEmails) =>
   ifStillSo(
     invoiceNow(shown.id),

@@ -19,7 +19,7 @@ export type LedgerTransaction = {
   amount?: Amount;
 };
 
-/** What the chips ask for. An empty text asks for nothing. */
+/** The filter chips' values. An empty string means no filter. */
 export type LedgerFilters = Record<'transaction_type' | 'payment_status' | 'status', string>;
 
 export const matchesFilters = (row: LedgerTransaction, filters: LedgerFilters): boolean =>

@@ -7,7 +7,7 @@ import { Button } from '@/corvane/kit/ui/button';
 type Props = {
   title: string;
   icon: IconName;
-  /** What the main button says while the money is on its way. */
+  /** The main button's title while the request is in flight. */
   busyTitle: string;
   busy: boolean;
   disabled: boolean;

@@ -21,7 +21,7 @@ import type { PayoutBill } from './wallet-records';
 
 type Payout = Made & { amount: number };
 
-/** Asks for a payout. `known` are those that the member has seen: none of them can be this one. */
+/** Requests a payout. `known` has the payouts already listed, which can't be the new one. */
 export const payOutOnce = (amount: number, known: PayoutBill[]): Promise<unknown> =>
   createOnce<Payout>({
     kind: 'payout',
@@ -65,8 +65,9 @@ export const requestMoneyOnce = (ask: Ask, name: string): Promise<unknown> =>
   });
 
 /**
- * Sends money to a colleague, whom `name` names. No list has transfers: only the balance tells whether one
- * went through, as long as nothing else changes it. Without a connection nothing is sent at all.
+ * Sends money to the colleague called `name`. Transfers aren't listed anywhere, so only the balance
+ * shows whether one went through, provided nothing else changes it. Without a connection nothing is
+ * sent.
  */
 export async function sendMoneyOnce(transfer: Transfer, name: string): Promise<unknown> {
   const send = inThisSpace(sendOnce);

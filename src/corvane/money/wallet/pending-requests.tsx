@@ -80,7 +80,7 @@ export function PendingRequests({ requests }: Props) {
   );
 }
 
-/** What it is about, in full: a row may have no room for it. */
+/** A request's full description, which its row may have no room for. */
 function inFull(request: MoneyRequest, action: RequestAction): string {
   const person = action === 'cancel' ? payerOf(request) : payeeOf(request);
   const subject = `${requestPersonName(person)} · ${formatMoney(request.amount)}`;

@@ -19,11 +19,11 @@ const BUTTONS = {
 
 type Props = {
   request: MoneyRequest;
-  /** The one on the other side. */
+  /** The other party of the request. */
   person: WalletPerson | null | undefined;
   title: string;
   actions: RequestAction[];
-  /** The answer that is on its way: "approve 12". */
+  /** The action in flight and its request id: "approve 12". */
   running: string | null;
   onAction: (action: RequestAction) => void;
 };

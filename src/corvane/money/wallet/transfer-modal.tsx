@@ -59,7 +59,7 @@ export function TransferModal({ mode, myPersonId, onClose }: Props) {
   });
   const { saving } = form;
   const { error } = form.frame;
-  // Who closes it meanwhile finds it on its way when they come back.
+  // Closing during a save keeps the draft, so reopening shows the request still in flight.
   const close = saving ? onClose : form.close;
 
   const members = (team.data ?? []).filter(({ id }) => Number(id) !== myPersonId);

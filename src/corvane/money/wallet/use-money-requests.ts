@@ -6,24 +6,24 @@ import { actOnRequest, readRequests, REQUESTS_PATH } from './wallet-api';
 import type { MoneyRequest, RequestAction } from './wallet-records';
 
 /**
- * What was answered here, or is being answered: a list that was read before may still show it as
- * waiting. It outlives the screen, so that nothing is paid twice by coming back to it.
+ * The ids of the requests settled on this phone, which a stale list may still show as pending.
+ * Outlives the screen, so that returning to it can't pay twice.
  */
 const answered = new Set<number>();
 
-/** What a request says once it was answered. */
+/** A money request's status after each action. */
 const OUTCOMES: Record<RequestAction, RegExp> = {
   approve: /^(approved|paid)/,
   reject: /^rejected/,
   cancel: /^cancel/,
 };
 
-/** The money requests that wait for an answer, and the way to answer them. */
+/** The pending money requests, and the action to approve, reject or cancel one. */
 export function useMoneyRequests() {
   const { data, error, refetch } = useQuery(REQUESTS_PATH, undefined, readRequests);
   const { busy, running, run } = useJobs('money requests', 'Money request');
 
-  /** `about` names the request to who is elsewhere when it fails. */
+  /** `about` names the request in the failure alert, for a user who has left the screen. */
   const act = (id: number, action: RequestAction, about: string, ask: Question) =>
     run(
       `${action} ${id}`,
@@ -46,9 +46,11 @@ export function useMoneyRequests() {
     outgoing: data?.outgoing.filter(isShown) ?? [],
     failed: error !== null,
     refetch,
-    /** What is being answered, and how: "approve 12". */
+    /** The action in flight and its request id: "approve 12". */
     running,
-    /** Nobody answers one of which nobody knows whether it still waits. */
+    /**
+     * Disables the actions while one is in flight, or if the list failed to load and may be stale.
+     */
     rest: busy || error !== null,
     act,
   };

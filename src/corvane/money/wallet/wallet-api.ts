@@ -9,7 +9,7 @@ export const TEAM_PATH = 'admin/wallet/team';
 
 export const REQUESTS_PATH = 'admin/wallet/requests';
 
-/** An answer that says nothing of a wallet is a failed read, not an empty one. */
+/** A response without any wallet fields is an error, not an empty wallet. */
 export function readWallet(body: unknown): WalletSummary {
   const { contactWallet, workOrders, payoutBills, payoutAvailable } = recordIn(body);
   if (contactWallet === undefined && !workOrders && !payoutBills) throw new OddAnswer();
@@ -34,8 +34,8 @@ export const fetchWalletRequests = async (): Promise<MoneyRequests> =>
   readRequests((await api.get(REQUESTS_PATH)).data);
 
 /*
- * What follows moves money, and twice when it is sent twice. Screens go through `money-once.ts` and
- * `use-money-requests.ts`, which know what to do when no answer comes.
+ * The requests below move money and aren't idempotent. Screens go through `money-once.ts` and
+ * `use-money-requests.ts`, which handle a lost response.
  */
 
 export const requestPayout = async (amount: number): Promise<unknown> =>

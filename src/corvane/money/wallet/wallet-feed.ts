@@ -24,7 +24,10 @@ export type WalletFeedEntry = { id: string; title: string; amount: number; when:
 
 type Range = { from: Date; to: Date };
 
-/** A period so many before the current one, by the device's calendar. `to` is the next one's start. */
+/**
+ * The period at `offset` from the current one (-1 is the previous), by the device's calendar. `to`
+ * is exclusive.
+ */
 export function periodRange(period: Period, offset: number, now = new Date()): Range {
   const [year, month, day] = [now.getFullYear(), now.getMonth(), now.getDate()];
   const days = (first: number, count: number): Range => ({
@@ -83,7 +86,7 @@ function payoutEntry(bill: PayoutBill): WalletFeedEntry {
     kind: 'payout',
     id: `b-${id}`,
     title: number ? `Payout request · #${number}` : 'Payout request',
-    // Money that leaves, however the server signs it.
+    // A payout is always negative, whatever sign the server gives it.
     amount: -Math.abs(numberOf(bill.amount)),
     when: bill.created_at ?? bill.txn_date ?? '',
     payoutStatus: bill.status,
@@ -104,7 +107,7 @@ export const formatShortDate = (time: ServerTime): string =>
 /** "2:05 PM" */
 export const formatTime = (time: ServerTime): string => labelOf(withZone(time), clockTime);
 
-/** Elsewhere a time without a zone is UTC. The wallet's are those of the clock on the wall. */
+/** Reads a wallet time without a zone as local time. Elsewhere in the app such a time is UTC. */
 function withZone(time: ServerTime): string {
   const text = textOf(time).trim();
   // "0000-00-00 00:00:00" is how a database writes that there is no time.

@@ -48,7 +48,7 @@ export type MoneyRequest = {
 export type MoneyRequests = {
   /** The member is asked to pay these. */
   incoming: MoneyRequest[];
-  /** The member's own. */
+  /** The requests that the member made. */
   outgoing: MoneyRequest[];
 };
 

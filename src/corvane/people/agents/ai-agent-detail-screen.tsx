@@ -31,7 +31,7 @@ export function AiAgentDetailScreen() {
 
 function AgentDetail({ id }: { id: number }) {
   const agent = useQuery(agentPath(id), undefined, agentIn, () => 'Could not load agent.');
-  // Without an answer there is nothing to say of it; all else is there.
+  // If the health request fails, the agent is shown without its health.
   const health = useQuery(agent.data && `${agentPath(id)}/health`, undefined, healthIn);
   const query = { ...agent, waiting: agent.waiting || health.waiting };
   return (

@@ -11,7 +11,7 @@ export type AiAgent = {
   model?: string | null;
   is_active?: unknown;
   capabilities?: string[] | string | null;
-  /** How often it may answer in a day. */
+  /** The maximum number of replies per day. */
   daily_turn_limit?: number | null;
   system_prompt?: string | null;
 };

@@ -10,7 +10,7 @@ export type JobOpening = {
   employment_type?: string | null;
   /** The store or factory that looks for somebody. */
   workstation?: { company_name?: string | null } | null;
-  /** What nobody has looked at yet. */
+  /** The number of applications that aren't reviewed yet. */
   pending_count?: number | null;
   is_active?: boolean | null;
 };

@@ -41,7 +41,7 @@ const MEMBERS = { day: 'produced_today', week: 'produced_week', month: 'produced
 export const readSystemFacts = (derived: Derived): SystemFact[] =>
   SYSTEM_FACT_KEYS.map((key) => ({ key, value: figureOf(derived?.[key]) }));
 
-/** A number, or the one that a text begins with. */
+/** A number, or the leading number of a string. Otherwise null. */
 function figureOf(value: unknown): number | null {
   const number = typeof value === 'string' ? parseFloat(value) : value;
   return typeof number === 'number' && Number.isFinite(number) ? number : null;

@@ -104,7 +104,7 @@ const issuesOf = ({ blockers }: PmForm) =>
     .filter(Boolean)
     .map((text) => ({ text, escalated_to_state_partner: false }));
 
-/** Whoever had a bad day has to say why. */
+/** An explanation is required if pieces were returned or the areas weren't clean. */
 export const needsExplanation = ({ quality_rejected, areas_clean }: PmForm): boolean =>
   quality_rejected === 'yes' || areas_clean === 'no';
 

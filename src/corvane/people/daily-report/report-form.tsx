@@ -23,7 +23,7 @@ const TIME = { hour: 'numeric', minute: '2-digit', hour12: true } as const;
 
 type Props = {
   report: DailyReport;
-  /** Takes the seconds that were worked until then. */
+  /** Called with the seconds worked in the shift. */
   onSubmitted: (worked: number) => void;
 };
 
@@ -96,7 +96,7 @@ export function ReportForm({ report, onSubmitted }: Props) {
   );
 }
 
-/** What became of what was typed. */
+/** The text of the autosave status. */
 function stateOf(daily: ReturnType<typeof useDailyReport>): string {
   const { readOnly, saving, unsaved, lastSavedAt } = daily;
   if (readOnly) return '';

@@ -11,7 +11,7 @@ export type DailyReport = {
   /** Anything but "submitted" is a draft. */
   status?: string;
   can?: { update?: boolean };
-  /** Whose form it is. */
+  /** The role that the form is for. */
   role?: string;
   report_date?: string | null;
   payload?: Payload | null;

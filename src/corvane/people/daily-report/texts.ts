@@ -66,7 +66,7 @@ export const PM = {
 
 export const JOB_WORDS = { notNow: 'Ahora no', tryAgain: 'Reintentar', open: 'Abrir' };
 
-/** What somebody is told who left before their last changes were saved. */
+/** The alert texts for a user who left before their last changes were saved. */
 export const UNSAVED_WORDS = {
   ...JOB_WORDS,
   notSaved: PM.saveFailed,

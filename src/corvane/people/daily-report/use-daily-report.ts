@@ -20,8 +20,8 @@ import { JOB_WORDS, PM, UNSAVED_WORDS } from './texts';
 export const AUTOSAVE_DELAY_MS = 1500;
 
 /**
- * A report while it is filled in: it saves itself, one request after the other, until it is handed in.
- * From then on, and while that takes place, its fields rest and nothing else is sent.
+ * The form state of a report, which autosaves, one request at a time, until it is submitted. During
+ * and after the submit, the fields are read-only and nothing else is sent.
  */
 export function useDailyReport(report: DailyReport) {
   const { id, payload } = report;

@@ -10,7 +10,7 @@ const ALL_ROLES = 'admin/roles?per_page=all';
 
 export const fetchRoles = async (): Promise<Role[]> => listOf((await api.get(ALL_ROLES)).data);
 
-/** The server has no way to ask for one role alone. */
+/** There is no endpoint for a single role. */
 export async function fetchRole(id: number | string): Promise<Role | null> {
   return (await fetchRoles()).find((role) => String(role.id) === String(id)) ?? null;
 }

@@ -68,7 +68,7 @@ export function PermissionMatrix({ role }: { role: Role }) {
 }
 
 const styles = StyleSheet.create({
-  // Stays in sight: it says what could not be saved, also of the last row.
+  // Doesn't scroll, so that a save error is visible from the last row too.
   top: { paddingHorizontal: spacing.lg },
   content: { paddingHorizontal: spacing.lg, paddingBottom: tabBarSpace },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: spacing.sm },

@@ -14,13 +14,13 @@ type Props = {
   module: string;
   right: Right;
   granted: boolean;
-  /** It is being saved. */
+  /** This right is being saved. */
   busy: boolean;
-  /** Without it the right can only be looked at. */
+  /** Omit for a read-only cell. */
   onToggle?: () => void;
 };
 
-/** One right in one module. While it is being saved it rests, and the others don't. */
+/** One right in one module. Only this cell is disabled while it is being saved. */
 export function RightCell({ module, right, granted, busy, onToggle }: Props) {
   return (
     <Pressable

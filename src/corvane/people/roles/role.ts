@@ -5,7 +5,7 @@ export const RIGHTS = ['c', 'r', 'u', 'd'] as const;
 /** To create, read, update or delete. */
 export type Right = (typeof RIGHTS)[number];
 
-/** What a role may do in one module. The rights are 0 or 1; some answers have true and false. */
+/** What a role may do in one module. The rights are 0 or 1; some responses use booleans. */
 export type RolePermission = Partial<Record<Right, number | boolean | null>> & {
   /** Missing while the server has no row for the module yet. */
   id?: number | null;
@@ -20,7 +20,7 @@ export type Role = {
   group?: string | null;
   status?: number;
   rolePermissions?: RolePermission[] | null;
-  /** The same in some answers. */
+  /** The name of `rolePermissions` in some responses. */
   role_permissions?: RolePermission[] | null;
   created_at?: string | null;
 };
@@ -35,7 +35,7 @@ export function moduleLabel({ module, module_id }: RolePermission): string {
   return textOf(label) || `Module ${module_id ?? ''}`;
 }
 
-/** Tells a row from the others, also before the server has stored it. */
+/** A unique key for a row, even before the server has stored it. */
 export const keyOfRow = ({ module_id, id }: RolePermission): string =>
   `${module_id ?? `row ${id}`}`;
 

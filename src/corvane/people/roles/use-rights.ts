@@ -16,8 +16,8 @@ const FAILURE_SHOWS_MS = 3500;
 type Change = { row: string; right: Right; value: 0 | 1 };
 
 /**
- * The rights of a role, with those that are just being changed, many at once: each shows at once, and is
- * as it was when it could not be saved.
+ * A role's rights with the pending changes applied. Several can be pending; each shows
+ * optimistically and rolls back if its save fails.
  */
 export function useRights(role: Role) {
   const place = `role ${role.id}`;

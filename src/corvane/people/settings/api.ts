@@ -32,7 +32,7 @@ type PersonField =
   | 'pinterest_link';
 
 export type MyProfile = {
-  /** What one signs in with. */
+  /** The login e-mail. */
   email?: string | null;
   person?: (PersonPictures & Partial<Record<PersonField, string | null>>) | null;
 };
@@ -53,7 +53,7 @@ export type NotificationPreference = {
   id: number;
   name?: string | null;
   description?: string | null;
-  /** Whether it reaches the person at all. The channels are kept while it doesn't. */
+  /** Whether the notification is on at all. The channel settings are kept while it is off. */
   is_enabled: boolean;
   send_email: boolean;
   send_push: boolean;
@@ -74,7 +74,7 @@ export type PreferencesBody = {
   workstation_id?: number | null;
 };
 
-/** A service outside, and how the firm's server finds it. */
+/** An external service and its connection status on the server. */
 export type IntegrationStatus = { key: string; status: string; message: string | null };
 
 const BASE = 'admin/settings';
@@ -100,7 +100,7 @@ export async function updateMyProfile(changes: ProfileChanges): Promise<MyProfil
   return myProfileIn((await api.put(MY_PROFILE, changes)).data);
 }
 
-/** Never fails: the answer says why it was refused. */
+/** Never rejects: a failure resolves to its error message. */
 export async function updateMyPassword(
   change: PasswordChange,
 ): Promise<{ ok: true } | { ok: false; error: string }> {

@@ -6,7 +6,7 @@ import { Card } from '@/corvane/kit/ui/card';
 
 type Props = PropsWithChildren<{
   title: string;
-  /** Saves them. */
+  /** The save button. */
   button?: ReactNode;
 }>;
 
@@ -20,6 +20,6 @@ export const FieldsCard = ({ title, button, children }: Props) => (
 
 const styles = StyleSheet.create({
   fields: { marginTop: spacing.sm },
-  // The last field brings a distance to what follows, and nothing does.
+  // Cancels the last field's bottom margin when no button follows.
   atEnd: { marginBottom: -spacing.md },
 });

@@ -1,6 +1,6 @@
 import { OddAnswer } from '@/core/api/answers';
 
-/** For what a screen can't do without: an answer that doesn't hold it is a failure. */
+/** Throws if a fetch resolves to null, for data that a screen can't do without. */
 export async function needed<T>(answer: Promise<T | null>): Promise<T> {
   const found = await answer;
   if (found === null) throw new OddAnswer();

@@ -42,7 +42,7 @@ export function NotificationsSection() {
     'Could not load notification settings.',
   );
   const workstation_id = useActiveWorkstation();
-  // It is there while they load, too: a choice that is just being saved is newer than what is read.
+  // Mounted during the load too: a choice that is still being saved is newer than the fetched one.
   const choices = useAutosave({
     record: 'notification preferences',
     title: 'Notifications',

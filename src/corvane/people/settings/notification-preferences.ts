@@ -3,7 +3,9 @@ import type { NotificationPreferenceGroup, PreferencesBody } from './api';
 const CHOICES = ['is_enabled', 'send_email', 'send_push', 'send_sms'] as const;
 export type Choice = (typeof CHOICES)[number];
 
-/** All that can be chosen, each by itself, such as `12 send_sms`: no choice takes another back. */
+/**
+ * One flat key per switch, such as `12 send_sms`, so that saving one choice doesn't undo another.
+ */
 type Choices = Record<string, boolean>;
 
 export const choiceName = (id: number, choice: Choice): string => `${id} ${choice}`;

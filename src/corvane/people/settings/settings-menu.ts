@@ -8,7 +8,7 @@ type SettingsEntry = {
   route: Extract<Href, string>;
 };
 
-/** Everybody sees all of it: the screens themselves know who may do what. */
+/** Every user sees all entries: each screen checks permissions itself. */
 export const SETTINGS_MENU: readonly SettingsEntry[] = [
   {
     label: 'My Profile',

@@ -1,4 +1,4 @@
 import { recordIn } from '@/core/api/answers';
 
-/** What an answer holds under a key, in its `data` or, without one, at its top. */
+/** A field of a response's `data`, or of its top level if there is no `data`. */
 export const unwrap = (body: unknown, key: string): unknown => recordIn(body)[key] ?? null;

@@ -22,8 +22,8 @@ import { stillUnsaved, storedTexts } from './profile-fields';
 const UNCHANGED: ProfileChanges = {};
 
 /**
- * What was changed in the own profile. One can go on typing while it is being saved: only what was sent
- * is cleared. Going back gives up what isn't saved; the end of the session doesn't.
+ * The draft of the user's own profile. Typing can go on during a save: only what was sent is
+ * cleared. Going back discards unsaved changes; the end of the session keeps them.
  */
 export function useProfileForm(profile: MyProfile) {
   const [stored, setStored] = useAhead(storedTexts(profile));

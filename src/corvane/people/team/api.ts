@@ -44,9 +44,12 @@ export function adminIn(body: unknown): TeamMember | null {
 }
 
 type Created = {
-  /** As far as the server tells it. */
+  /** Missing if the response has no id. */
   id?: number;
-  /** The answer was lost, and they were found: some of what was sent now may be missing. */
+  /**
+   * The member was found in the list after a lost response, so some of the sent values may not be
+   * stored.
+   */
   found: boolean;
 };
 
@@ -54,7 +57,8 @@ export async function createAdmin(payload: TeamMemberPayload): Promise<Created> 
   const { name, lastname, email, phone } = payload;
   let found = true;
   const made = await createOnce<Partial<TeamMember>>({
-    // Somebody of another name is somebody else, whatever became of the one before.
+    // The name is part of the kind, so that a different name is never taken for a correction of an
+    // earlier attempt.
     kind: `team member ${name} ${lastname}`,
     sent: { name, lastname, email, phone },
     make: async () => {
@@ -92,7 +96,7 @@ export const numberOf = (personId: number, numbers: CompanyNumber[]): CompanyNum
 export const numberIdOf = (personId: number, numbers: CompanyNumber[]): number | null =>
   Number(numberOf(personId, numbers)?.id) || null;
 
-/** Gives a company number to a member. Nobody's is everybody's. */
+/** Assigns a company number to a member. Null makes it a shared number. */
 export async function assignNumber(numberId: number, personId: number | null): Promise<void> {
   await api.put(path`admin/twilio/company-numbers/${numberId}/assign-user`, {
     person_id: personId,

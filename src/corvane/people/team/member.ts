@@ -9,7 +9,7 @@ type Value = string | number | null;
 /** What is written about a member, each a text of its own. */
 type MemberTexts = {
   phone?: Value;
-  /** In dollars. The server tells it only to those who set it. */
+  /** In dollars. The server returns it only to users who may set it. */
   hourly_pay?: Value;
   shipping_street?: Value;
   shipping_city?: Value;
@@ -37,12 +37,12 @@ export type TeamMember = Omit<Colleague, 'user' | 'role'> &
     /** 1 for an active account, 2 for an inactive one. */
     status?: Value;
     active?: boolean | number | null;
-    /** Some answers are about the login, and have the person in here. */
+    /** Some responses return the login record, with the person nested here. */
     person?: Partial<TeamMember> | null;
     created_at?: string | null;
   };
 
-/** What a field says about a member: their own record first, then the one inside it. */
+/** A member's field as text, falling back to the nested `person`. */
 export function memberText(member: TeamMember, field: keyof TeamMember): string | null {
   return textOf(member[field]).trim() || textOf(member.person?.[field]).trim() || null;
 }

@@ -4,7 +4,7 @@ import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import type { CompanyNumber } from '@/corvane/live/phone/api';
 
 type Props = {
-  /** Those that the member has or may get. */
+  /** The company numbers that the member has or may get. */
   numbers: Query<CompanyNumber[]>;
   /** Null for no number, undefined until it is known. */
   value: number | null | undefined;

@@ -13,8 +13,8 @@ import {
 import { payloadOf, valuesOf, type MemberFields } from './user-form-values';
 
 /**
- * A member, where they may work and their number: the server takes each by itself, and what was written
- * stays when a later one fails.
+ * A member, their workstations and their number are three separate writes. If a later one fails,
+ * the earlier ones stay stored.
  */
 export const memberRecord = (id: number): Stored<MemberFields> => ({
   name: `team member ${id}`,
@@ -31,17 +31,20 @@ export const memberRecord = (id: number): Stored<MemberFields> => ({
   },
 });
 
-/** Who a new member is once they are stored, while something about them still isn't. */
+/** A new member who is stored, while their remaining writes may still have to be retried. */
 export type CreatedMember = { id: number; name: string; email: string };
 
-/** Tells by `onCreated` who they are, so that another try goes on with them and makes no second one. */
+/**
+ * Passes the stored member to `onCreated`, so that a retry updates them instead of creating a
+ * duplicate.
+ */
 export async function createMember(
   fields: MemberFields,
   created: CreatedMember | undefined,
   onCreated: (created: CreatedMember) => void,
 ): Promise<void> {
   const { name, email } = fields;
-  // With another name and address it is somebody else who is to be made now.
+  // If both the name and the e-mail changed, the form is for a different person.
   if (created && (created.name === name || created.email === email)) {
     return void (await memberRecord(created.id).write(fields));
   }
@@ -59,7 +62,7 @@ async function giveAccess(id: number, { workstations }: MemberFields): Promise<v
   if (places.length > 0) await setWorkstations(id, places);
 }
 
-/** Whoever has another number gives that back first. */
+/** Assigns a number to a member, first releasing the one they hold. */
 async function giveNumber(memberId: number, numberId: number | null): Promise<void> {
   const assign = inThisSpace(assignNumber);
   const held = numberIdOf(memberId, await fetchNumbersFor(memberId));

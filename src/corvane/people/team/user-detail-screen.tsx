@@ -29,7 +29,7 @@ function UserDetail({ id }: { id: number }) {
   const query = useMember(id);
   const [editing, setEditing] = useState(false);
   const member = query.data;
-  // The profile leaves room for the bar; a failure told above the profile needs it too.
+  // The profile leaves room for the bar; an error shown above the profile needs that room too.
   const barHeight = useGlassTopBarHeight();
   const isToldAbove = member !== null && query.error !== null && !query.refreshing;
   return (

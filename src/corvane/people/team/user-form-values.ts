@@ -25,11 +25,13 @@ export type UserFormValues = Record<
   string
 >;
 
-/** All that the form corrects. */
+/** All that the form edits. */
 export type MemberFields = UserFormValues & {
   /** Where they may work, the first place first. */
   workstations: number[];
-  /** Their company number, null for none. Undefined where that isn't known: it stays as it is. */
+  /**
+   * Their company number's id, or null for none. Undefined if unknown, which leaves it unchanged.
+   */
   numberId?: number | null;
 };
 
@@ -37,7 +39,7 @@ export type TeamMemberPayload = Omit<UserFormValues, 'hourly_pay' | 'password' |
   hourly_pay: number;
   password?: string;
   rol_id?: string;
-  /** Null stays null: the client would put the active space in the place of nothing. */
+  /** Sent even when null: the API client adds the active workstation if the field is missing. */
   workstation_id: number | null;
 };
 
@@ -57,7 +59,10 @@ export const EMPTY_USER_FORM: MemberFields = {
   workstations: [],
 };
 
-/** What the profile shows of a member is what the form begins with: else saving it would erase it. */
+/**
+ * The form's initial values. They must include all that the profile shows, or a save would erase
+ * it.
+ */
 export function valuesOf(member: TeamMember): MemberFields {
   const { rol_id, role, status, user, person } = member;
   return {

@@ -20,7 +20,7 @@ import { EMPTY_USER_FORM, missingIn, valuesOf, type MemberFields } from './user-
 import { WorkstationsField } from './workstations-field';
 
 type Props = {
-  /** Without one a new member is made. */
+  /** Null creates a new member. */
   user: TeamMember | null;
   onClose: () => void;
 };
@@ -147,6 +147,8 @@ const CREATED = 'The user is there already. Save again to add what is missing.';
 const STATUSES: Record<string, string> = { Active: '1', Inactive: '2' };
 const LINK: Record<string, string> = { Active: 'active', Inactive: 'inactive' };
 
-/** Nothing for a stored value that is neither: it stays as it is until somebody chooses. */
+/**
+ * Null for a stored value that isn't among the choices. The value is kept until the user chooses.
+ */
 const labelOf = (choices: Record<string, string>, value: string) =>
   Object.keys(choices).find((label) => choices[label] === value) ?? null;

@@ -86,7 +86,8 @@ function Contact({ member }: { member: TeamMember }) {
   const email = memberEmail(member);
   const phone = memberText(member, 'phone');
 
-  // A colleague may have corrected them while one looks at the profile.
+  // Fetches the current name, e-mail and phone: a colleague may have edited them since the profile
+  // loaded.
   const byThemselves = async () => {
     const now = await newest(() => fetchAdmin(member.id), member);
     return { name: fullName(now), email: memberEmail(now), phone: memberText(now, 'phone') };
@@ -143,7 +144,7 @@ function Access({ member }: { member: TeamMember }) {
   );
 }
 
-/** What somebody earns is for those alone who set it. */
+/** A member's pay, shown only to super admins. */
 function Compensation({ member }: { member: TeamMember }) {
   const pay = memberText(member, 'hourly_pay');
   if (!useIsSuperAdmin() || pay === null) return null;

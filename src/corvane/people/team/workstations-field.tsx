@@ -13,7 +13,7 @@ import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { text } from '@/corvane/kit/ui/styles';
 
 type Props = {
-  /** May hold places that are closed by now: they stay. */
+  /** May include workstations that are no longer active. They are kept. */
   value: number[];
   onChange: (workstations: number[]) => void;
 };

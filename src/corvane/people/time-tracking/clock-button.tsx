@@ -9,7 +9,7 @@ type Props = {
   onPress: () => void;
   busy: boolean;
   disabled?: boolean;
-  /** Of its ring; without one it is filled. */
+  /** The outline's colour. Without it the button is filled. */
   color?: string;
 };
 

@@ -18,7 +18,7 @@ import { breakElapsedSeconds, workedElapsedSeconds } from './worked-time';
 
 type Props = {
   clock: ClockEntry | null;
-  /** The phone's place is being reported. */
+  /** The phone's location is being reported. */
   sharing: boolean;
   actions: ClockActions;
 };

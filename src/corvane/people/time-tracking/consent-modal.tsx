@@ -21,10 +21,10 @@ type Props = {
   onConfirm: (consent: ClockConsent) => void;
 };
 
-/** Asks, before the first check-in, whether the phone's place may be reported during work. */
+/** Asks, before the first check-in, whether the phone's location may be reported during work. */
 export function ConsentModal({ visible, isIllinois, submitting, onCancel, ...props }: Props) {
   const { top, bottom } = useSafeAreaInsets();
-  // They outlive the notice: who closes it to ask somebody finds them as they were.
+  // The checkboxes keep their state when the user closes the notice and reopens it.
   const [agreed, setAgreed] = useState(false);
   const [acknowledged, setAcknowledged] = useState(false);
   const general = GENERAL_CONSENT_TEXT;

@@ -6,7 +6,7 @@ import { parseApiDate } from './zoned-times';
 
 const MINUTE = 60_000;
 
-/** A phone at work tells its place every four minutes: after six times of silence it may have moved on. */
+/** A position older than this is stale, in ms: six missed pings, which come every four minutes. */
 export const STALE_AFTER_MS = 24 * MINUTE;
 
 export type PingAge = { label: string; stale: boolean };

@@ -62,7 +62,7 @@ function MyClock({ service, user }: Props & { service: ClockLocationState }) {
           )}
         </ScrollView>
       )}
-      {/* Beside the states of the clock: a lost connection doesn't close what is being read. */}
+      {/* Outside the loading and error branches, so that a lost connection doesn't close the notice. */}
       <ConsentModal
         visible={actions.asksConsent}
         isIllinois={isIllinois}

@@ -72,7 +72,7 @@ export function TimesheetsTab() {
   );
 }
 
-/** Until they are known, a dash stands for each: nobody has worked no hours. */
+/** Shows dashes until the figures load, since zeros would mean that nobody worked. */
 const Figures = ({ kpis }: { kpis?: TimesheetKpis }) => (
   <View style={styles.figures}>
     <KpiCard label="Hours Today" value={kpis?.today_hours ?? '—'} />

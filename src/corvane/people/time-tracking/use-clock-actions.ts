@@ -22,7 +22,7 @@ import {
 const NO_LOCATION =
   'Location permission is required to clock in. Enable it in your device settings and try again.';
 
-/** The title of the message for who has left the clock when it fails. */
+/** The titles of the failure alert, for a user who has left the clock screen. */
 const FAILED = {
   start: 'You are not clocked in',
   consent: 'You are not clocked in',
@@ -31,7 +31,10 @@ const FAILED = {
   finish: 'You are not clocked out',
 };
 
-/** Once it is known that the clock has changed, nobody presses the button for that again. */
+/**
+ * How long an action stays busy waiting for the clock's refetch, in ms, so that it isn't sent
+ * twice.
+ */
 const PATIENCE = 20_000;
 
 /** What the buttons of the clock do, and what stands in their way: consent, and the day's report. */
@@ -43,7 +46,7 @@ export function useClockActions(clock: ClockEntry | null) {
   const runClockAction = (name: keyof typeof FAILED, action: () => Promise<void>) => {
     const space = getWorkstationId();
     if (failed) forget(failed);
-    // Where it is refused, another phone was quicker.
+    // Refetch after a rejection too: another phone may have changed the clock first.
     const act = () =>
       action()
         .finally(tellNews)
@@ -64,16 +67,16 @@ export function useClockActions(clock: ClockEntry | null) {
     });
   };
 
-  // Who is asked for consent is asked until they answer, also when they come back to the clock.
+  // The consent prompt stays until the user answers it, even after leaving and returning.
   const asksConsent = running === 'consent' || isConsentRequiredError(failed?.failure);
   const consent = useFetched(['clock consent'], getConsentStatus, '', asksConsent);
   const isTold = !asksConsent && !readDailyReportRequirement(failed?.failure);
 
   return {
     busy,
-    /** The one that is under way, of several to choose from. */
+    /** The name of the action in flight. */
     running,
-    /** Why the last action failed, for as long as the clock stands where it stood then. */
+    /** Why the last action failed. Null once the clock's entry or status has changed. */
     problem: failed?.content === stand && isTold ? failed.why : null,
     asksConsent,
     consentVersion: consent.data?.consent_version,

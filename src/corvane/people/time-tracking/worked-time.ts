@@ -23,7 +23,7 @@ export function workedElapsedSeconds(entry: Entry): number {
   );
 }
 
-/** For how many seconds the break that is still open goes on: the latest, should there be several. */
+/** The seconds since the open break began. Uses the latest if several are open. */
 export function breakElapsedSeconds(breaks: Breaks | null): number {
   const starts = breaksIn(breaks)
     .filter(({ check_out }) => !check_out)
@@ -32,7 +32,7 @@ export function breakElapsedSeconds(breaks: Breaks | null): number {
   return latest ? Math.max(0, secondsBetween(new Date(latest), new Date())) : 0;
 }
 
-/** Of instants, so that a night in which the clocks change is as long as it was. */
+/** Compares instants, so that daylight saving changes don't distort the duration. */
 const secondsBetween = (from: Date | null, to: Date | null): number =>
   from && to ? Math.floor((to.getTime() - from.getTime()) / 1000) : 0;
 

@@ -3,8 +3,8 @@ import { dateFormatter, deviceZone } from '@/core/format/formatters';
 import { english } from '@/corvane/kit/format/time-labels';
 
 /*
- * Days and times of the clock. An entry keeps the zone that it was recorded in: who worked elsewhere
- * began at nine there, whatever the clock shows here.
+ * Formats the clock's dates and times. An entry is shown in the time zone where it was recorded,
+ * not in the device's.
  */
 
 type Time = string | null | undefined;
@@ -21,7 +21,10 @@ export const formatDate = (time: Time): string => write(time, DAY);
 /** 2:03 PM, or a dash. */
 export const formatTime = (time: Time): string => write(time, CLOCK);
 
-/** The same as `formatDate` in another zone; in the device's own where the phone doesn't know that one. */
+/**
+ * `formatDate` in the given zone. Falls back to the device's zone if the phone doesn't know that
+ * one.
+ */
 export const formatDateIn = (time: Time, zone: Zone): string => write(time, DAY, zone);
 
 export const formatTimeIn = (time: Time, zone: Zone): string => write(time, CLOCK, zone);

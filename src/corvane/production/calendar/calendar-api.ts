@@ -4,7 +4,7 @@ import { path } from '@/core/api/path';
 import type { Appointment, ProductionEvent } from './calendar-item';
 
 export const CALENDAR_PATH = 'admin/production-calendar';
-/** As many jobs as are ever known. */
+/** The app only ever loads this first page of jobs. */
 export const FIRST_JOBS = { per_page: 100, page: 1 };
 export const APPOINTMENTS_PATH = 'admin/appointments';
 

@@ -29,9 +29,9 @@ export type Appointment = {
   created_by_person_id?: number | null;
 };
 
-/** What the calendar shows, whichever of the three it came from. */
+/** A calendar entry: a job, an appointment or an event of a staff calendar. */
 export type CalendarItem = {
-  /** Unique among all three. */
+  /** Unique across jobs, appointments and events. */
   key: string;
   id: number;
   /** False only for jobs of the production calendar, which have a status and an assignee. */

@@ -14,7 +14,7 @@ type Named = { name?: string | null; lastname?: string | null } | null | undefin
 const DAY_ALONE = /^\d{4}-\d\d-\d\d$/;
 const NO_ZONE = /[T ]\d\d:\d\d(:\d\d(\.\d+)?)?$/;
 
-/** The day of a server date, read as what it is. One that can't be read begins with its day at best. */
+/** The day key of a server date, parsed with `read`. Falls back to its first ten characters. */
 function dateKeyOf(value: DateText, read = parseServerDate): string {
   const date = read(value);
   return date ? toDateKey(date) : textOf(value).slice(0, 10);

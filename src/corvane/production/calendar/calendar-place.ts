@@ -4,7 +4,7 @@ import { english } from '@/corvane/kit/format/time-labels';
 
 export type CalendarView = 'month' | 'week' | 'day';
 
-/** What of the calendar is looked at. Days are keys such as 2026-01-03, months count from 0. */
+/** The calendar's view and position. Days are keys such as 2026-01-03, months count from 0. */
 export type CalendarPlace = {
   view: CalendarView;
   year: number;
@@ -17,13 +17,16 @@ export function placeOf(day: string, view: CalendarView): CalendarPlace {
   return { view, day, year: date.getFullYear(), month: date.getMonth() };
 }
 
-/** Another view of the chosen day. A month shows as it was left; weeks and days bring theirs along. */
+/**
+ * Switches the view. The month view keeps its month; the week and day views move to the chosen
+ * day's.
+ */
 export const viewedAs = (place: CalendarPlace, view: CalendarView): CalendarPlace =>
   view === 'month' ? { ...place, view } : placeOf(place.day, view);
 
 /**
- * One month, week or day on, or back. The month follows the days, for it says which events are asked
- * for; the chosen day doesn't follow the month.
+ * Steps one month, week or day forward or back. The month follows the chosen day, since it decides
+ * which events are fetched; stepping the month keeps the chosen day.
  */
 export function stepped(place: CalendarPlace, by: 1 | -1): CalendarPlace {
   const { view, year, month, day } = place;

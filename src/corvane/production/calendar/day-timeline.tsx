@@ -19,7 +19,7 @@ type Props = Press & {
   bottomPad?: number;
 };
 
-/** Where a day begins that has nothing planned. */
+/** Where a day without timed items begins: 8 AM, in dp from the top. */
 const WORK_BEGINS = 8 * HOUR_H;
 
 /** A day with what is planned in it: first what has no time, then the hours. */
@@ -54,11 +54,11 @@ export function DayTimeline({ date, items, onPressItem, bottomPad = spacing.xl }
 
 type HoursProps = Press & { date: string | null; timed: PlacedItem[]; bottomPad: number };
 
-/** They open an hour before the first thing to do. */
+/** The hour grid, scrolled to an hour before the first item. */
 function Hours({ date, timed, bottomPad, onPressItem }: HoursProps) {
   const scroller = useRef<ScrollView>(null);
   const begins = timed[0]?.start ?? WORK_BEGINS;
-  // Reading the calendar again moves nothing under the person's eyes, unless the day begins elsewhere.
+  // Scroll only if the day or its first start time changes, not on every refetch.
   useEffect(() => {
     if (!date) return;
     const y = Math.max(0, begins - HOUR_H);
@@ -149,7 +149,7 @@ const NOW = '#FF453A';
 
 const styles = StyleSheet.create({
   timeline: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
-  // However much has no time, the hours keep most of the room.
+  // Limits the all-day items' height, so that the hours keep most of the room.
   band: {
     flexGrow: 0,
     flexShrink: 0,

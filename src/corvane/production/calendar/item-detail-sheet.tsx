@@ -20,12 +20,12 @@ import { EVENT_STATUSES, isOfOrder, jobRecord, orderOf } from './job';
 type Callbacks = {
   onClose: () => void;
   onOpenOrder: (id: number) => void;
-  /** Once the server has it. */
+  /** Called once the new status is saved. */
   onStatusChanged: () => void;
 };
 
 type Props = Callbacks & {
-  /** Without one the sheet is closed. */
+  /** Null closes the sheet. */
   item: CalendarItem | null;
   canEdit: boolean;
 };
@@ -94,7 +94,8 @@ type ChoiceProps = Pick<Props, 'canEdit' | 'onStatusChanged'> & { item: Calendar
 
 function StatusChoice({ item, canEdit, onStatusChanged }: ChoiceProps) {
   const { busy, content: chosen, run } = useJobs<string>(`job ${item.id}`, item.title || 'Event');
-  // What was chosen shows at once. When it fails, it goes back before the person's eyes, which says enough.
+  // The chosen status shows optimistically. On failure it visibly reverts, so no message is shown
+  // here.
   const status = chosen ?? (item.status || 'pending');
 
   const choose = async (content: string) => {

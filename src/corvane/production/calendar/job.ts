@@ -24,7 +24,7 @@ export function mayEdit(user: SignedInUser | null, item: CalendarItem): boolean 
   return person !== null && String(person) === String(item.createdByPersonId ?? '');
 }
 
-/** A job has no address to read it by: it stands among the others. */
+/** There is no endpoint for a single job, so `read` finds it in the list. */
 export const jobRecord = (id: number): Stored<CalendarItem> => ({
   name: `${CALENDAR_PATH}/${id}`,
   read: async () => {

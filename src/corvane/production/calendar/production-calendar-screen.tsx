@@ -58,7 +58,7 @@ export function ProductionCalendarScreen() {
   const openItemOf = ({ key }: CalendarItem) => setOpenKey(key);
   const [adding, setAdding] = useState(false);
 
-  /** The month behind the sheet follows, for its events are those that are read. */
+  /** The month behind the sheet follows the day, since it decides which events are fetched. */
   const turnTo = (day: string) => {
     setOpenDay(day);
     setPlace({ ...placeOf(day, place.view), day: place.day });
@@ -135,7 +135,7 @@ export function ProductionCalendarScreen() {
         </>
       )}
 
-      {/* Beside the states of the calendar: a lost connection doesn't close what is being read or written. */}
+      {/* Outside the loading and error branches, so that a lost connection doesn't close an open sheet. */}
       <DayView
         date={openDay}
         items={itemsOf(openDay ?? '')}
@@ -152,7 +152,7 @@ export function ProductionCalendarScreen() {
         canEdit={openItem !== null && mayEdit(user, openItem)}
         onClose={() => setOpenKey(null)}
         onOpenOrder={(id) => router.push(`/orders/${id}`)}
-        // By now another one may be open.
+        // Close only this item: another may have been opened during the save.
         onStatusChanged={() => setOpenKey((now) => (now === openKey ? null : now))}
       />
       <NewEventModal visible={adding} defaultDate={place.day} onClose={() => setAdding(false)} />

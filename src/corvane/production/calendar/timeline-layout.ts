@@ -2,10 +2,10 @@ import { parseServerDate } from '@/core/dates/server-date';
 
 import type { CalendarItem } from './calendar-item';
 
-/** The height of an hour. A minute is as high as one unit of the screen. */
+/** The height of an hour, in dp: one per minute. */
 export const HOUR_H = 60;
 
-/** How long something takes that doesn't say when it ends. */
+/** The length of an item without an end time, in minutes. */
 const USUAL_LENGTH = 60;
 
 export type PlacedItem = {
@@ -13,7 +13,7 @@ export type PlacedItem = {
   /** Minutes after midnight. */
   start: number;
   end: number;
-  /** What overlaps shares the width: the place from the left, and among how many. */
+  /** Overlapping items share the width: this item's column, and the number of columns. */
   col: number;
   cols: number;
 };

@@ -18,14 +18,18 @@ type Asked = {
   to: string;
 };
 
-/** What the calendar shows, by day. Jobs are what it is for: without them it has failed to load. */
+/**
+ * The calendar's items, by day. A failure to load the jobs is always an error, since they are the
+ * main content.
+ */
 export function useCalendar({ searchTerm, calendarId, from, to }: Asked) {
   const jobs = useQuery(CALENDAR_PATH, FIRST_JOBS, listOf<ProductionEvent>);
   const appointments = useQuery(APPOINTMENTS_PATH, { per_page: 200 }, listOf<Appointment>);
   const range = { per_page: 200, from, to: `${to} 23:59:59` };
   const events = useQuery('admin/calendar-events', range, eventsIn);
 
-  // Each by itself: what is computed of them stays the same until one of them changes.
+  // Depend on the data, not the query objects, so that derived values are recomputed only when it
+  // changes.
   const [jobRows, appointmentRows, eventRows] = [jobs.data, appointments.data, events.data];
   const ofStaff = (eventRows ?? []).map(normalizeUnifiedEvent);
   const chosen =
@@ -41,18 +45,19 @@ export function useCalendar({ searchTerm, calendarId, from, to }: Asked) {
   const all = [jobs, appointments, events];
   const shown = calendarId === ALL_CALENDARS ? all : [events];
   const isEmpty = !items.some(({ date }) => from <= date && date <= to);
-  // What stands there is of use without the rest. Nothing at all must not pass for free days.
+  // Report another source's error only if nothing is shown: an empty calendar would look like free
+  // days.
   const failed = isEmpty ? shown.find((source) => source.error !== null) : undefined;
 
   return {
-    /** One of them, whatever is searched for. */
+    /** Finds an item by key, ignoring the search. */
     find: (key: string | null) => chosen.find((item) => item.key === key),
     byDate: indexByDate(items),
     loading: jobs.waiting,
     error: jobs.error ?? failed?.error ?? null,
-    /** There is a calendar to show, also beside an error. */
+    /** The jobs have loaded, so the calendar can be shown even beside an error. */
     loaded: jobs.data !== null,
-    /** The days that were asked for are free, as far as the search goes. */
+    /** All shown sources have loaded, and no item in the date range matches the search. */
     nothing: isEmpty && shown.every(({ data, error }) => data !== null && error === null),
     refreshing: all.some((source) => source.refreshing),
     refetch: () => all.forEach((source) => source.refetch()),

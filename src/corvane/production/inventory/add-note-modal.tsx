@@ -13,7 +13,7 @@ import { MATERIALS } from './materials';
 type Props = {
   visible: boolean;
   materialId: number;
-  /** Those that are there already. */
+  /** The material's existing notes. */
   notes: MaterialNote[];
   onClose: () => void;
 };

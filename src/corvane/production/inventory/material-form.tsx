@@ -6,12 +6,12 @@ import type { Material } from './material';
 import { MATERIALS } from './materials';
 
 type Props = {
-  /** Without one a new material is added. */
+  /** Null adds a new material. */
   material: Material | null;
   onClose: () => void;
 };
 
-/** Mount it when it opens. */
+/** Adds or edits a material. Mount it only while it is open. */
 export const MaterialForm = ({ material, onClose }: Props) => (
   <SupplyForm
     kind={MATERIALS}

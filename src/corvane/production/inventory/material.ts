@@ -27,7 +27,7 @@ export type MaterialNote = Written;
 
 export type MaterialDetail = { material: Material; notes: MaterialNote[] };
 
-/** Some answers have the material beside its notes, others the material alone. */
+/** Some responses have the material beside its notes, others the material alone. */
 export function selectDetail(body: unknown): MaterialDetail {
   const answer = recordIn(body);
   return { material: recordWithId(answer, 'material'), notes: recordsOf(answer.notes) };

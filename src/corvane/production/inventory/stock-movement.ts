@@ -23,9 +23,8 @@ export type StockMovement = {
 };
 
 /**
- * Brings some of a material in or takes it out. No list has the movements: where the server
- * doesn't confirm one, only the stock tells whether it took place. Before an unconfirmed movement is
- * sent again, the user is asked.
+ * Moves stock in or out. Movements aren't listed anywhere, so only the stock shows whether an
+ * unconfirmed one took place. The user is asked before it is sent again.
  */
 export async function moveStock(
   id: number,
@@ -36,7 +35,7 @@ export async function moveStock(
   const workstation_id = getWorkstationId();
   const read = inThisSpace(readMaterial);
   const create = inThisSpace(createOnce<Made>);
-  // What the screen shows may be old: others take material out, too.
+  // Fetch the current stock: other users may have changed it since the screen loaded.
   const { stock: before, color, vendor_id, order_id } = await read(id);
   const sent: StockMovement = {
     data_id: String(id),
@@ -72,7 +71,7 @@ export async function moveStock(
       ],
     });
   } catch (failure) {
-    // A server that did answer says itself why nothing has changed.
+    // If the server responded and the stock is unchanged, its own error is the one to show.
     if (!mayBeDone(failure) || (isUnmoved() && !isUnanswered(failure))) throw failure;
     throw new Error(doubtAbout(before, change, now) ?? '');
   }
@@ -81,7 +80,7 @@ export async function moveStock(
 const readMaterial = async (id: number): Promise<Material> =>
   selectDetail((await api.get(MATERIALS.recordPath(id))).data).material;
 
-/** Why nobody can be sure that the stock was changed as it was meant. Null when it certainly was. */
+/** The message for an unconfirmed movement. Null if the stock changed by exactly `change`. */
 export function doubtAbout(
   before: Material['stock'],
   change: number,

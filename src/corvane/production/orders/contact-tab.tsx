@@ -6,7 +6,7 @@ import { contactPath, selectContact } from '@/corvane/records/contacts/contact-r
 
 import type { OrderTabProps } from './order-tab';
 
-/** Whom to talk to about an order. What the order itself says of them does until more is known. */
+/** An order's contact. Shows the order's copy of them until their own record has loaded. */
 export function ContactTab({ order: { client, company_name } }: Pick<OrderTabProps, 'order'>) {
   const router = useRouter();
   const id = client?.id;

@@ -16,7 +16,8 @@ export function selectOrder(body: unknown): OrderWithFiles | null {
 }
 
 /**
- * Changes something of an order. When the server doesn't confirm it, the order tells whether it was done.
+ * Sends a change to an order. If the request is unconfirmed, refetches the order and checks
+ * `isDone`.
  */
 export const changeOrder = (
   id: string,
@@ -28,7 +29,7 @@ export const changeOrder = (
     return !!found && isDone(found.order);
   });
 
-/** An order for whoever does something with what it says. */
+/** Reads the current order, for `ifStillSo`. */
 export const orderNow = (id: number | string) => ({
   name: orderPath(id),
   read: async () => selectOrder((await api.get(orderPath(id))).data)?.order,

@@ -15,7 +15,7 @@ import { buildOrderPipeline } from '@/corvane/records/orders/order-format';
 import { ALL, readStatusCounts, statusChips } from './status-chips';
 
 type Props = {
-  /** Learns how many orders match. */
+  /** Called with the number of matching orders. */
   onCount?: (total: number) => void;
 };
 

@@ -45,8 +45,8 @@ export function createSupply<Row extends Supply>(
 }
 
 /**
- * Adds a text to a record, and only once. `list` reads those that the record has; `shown` are those
- * that the person sees, which are none of what is sent now, though one may say the same.
+ * Adds a note or comment to a record, avoiding a duplicate. `list` fetches the record's texts;
+ * `shown` has those already on screen, which can't be the new one even if they read the same.
  */
 export const writeOnce = (
   about: string,

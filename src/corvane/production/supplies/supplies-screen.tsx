@@ -45,7 +45,7 @@ export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
   const shown = list.items.filter((row) => hasStatus(row, status));
   const isNarrowed = shown.length < list.items.length;
   const open = (row: Row) => onOpen(String(row.id));
-  /** As the list has it by now. */
+  /** The row's current version in the list. */
   const now = (row: Row | null) => list.items.find(({ id }) => id === row?.id) ?? row;
 
   return (
@@ -98,7 +98,7 @@ export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
   );
 }
 
-/** A row rests while it is being deleted. */
+/** Dims and disables a row while it is being deleted. */
 const Resting = ({ place, children }: PropsWithChildren<{ place: string }>) => (
   <View style={useJobs(place, '').busy && styles.resting}>{children}</View>
 );

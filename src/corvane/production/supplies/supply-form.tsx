@@ -13,7 +13,7 @@ type Name<Row> = keyof Row & string;
 
 type Props<Row extends Supply> = {
   kind: SupplyKind<Row>;
-  /** Without one, or without its id, a new one is made. */
+  /** Null, or a row without an id, creates a new record. */
   row: Row | null;
   title: { add: string; edit: string };
   required: { field: Name<Row>; message: string };

@@ -8,7 +8,7 @@ import type { Supply, SupplyKind } from './supply';
 
 type Props<Row extends Supply> = {
   kind: SupplyKind<Row>;
-  /** The row that was held. */
+  /** The row that was long-pressed. */
   row: Row | null;
   onClose: () => void;
   onOpen: (row: Row) => void;

@@ -20,7 +20,7 @@ type Props<Answer, Row extends Supply> = {
   loading: string;
   missing: string;
   fallbackHref: Href;
-  /** The record in what was read. */
+  /** Extracts the record from the query's data. */
   rowOf: (answer: Answer) => Row;
   renderForm: (row: Row, onClose: () => void) => ReactNode;
   children: (answer: NonNullable<Answer>) => ReactNode;

@@ -3,7 +3,7 @@ import { plainAmount } from '@/core/format/typed-amount';
 /** What the materials of the warehouse and those who sell them have in common. */
 export type Supply = { id: number; status?: number | string | null };
 
-/** What somebody wrote about one of them. */
+/** A note or comment on a material or vendor. */
 export type Written = {
   id?: number;
   author?: { name?: string | null } | null;
@@ -15,13 +15,16 @@ export type Written = {
 export type SupplyKind<Row extends Supply> = {
   noun: 'material' | 'vendor';
   listPath: string;
-  /** Where a new one is sent. */
+  /** The path that a new record is posted to. */
   createPath: string;
   recordPath: (id: number) => string;
-  /** Takes the record out of what its own path answers. */
+  /** Extracts the record from the response of `recordPath`. */
   select: (body: unknown) => Row;
   nameOf: (row: Row) => string | null | undefined;
-  /** What the form for a new one begins with: all that a save sends, as texts. What isn't sent is lost. */
+  /**
+   * The initial values of a new record's form. Must list every field: the server drops those that
+   * aren't sent.
+   */
   empty: Fields;
   /** The fields that hold an amount, which users type in several ways. */
   amounts?: string[];
@@ -58,6 +61,6 @@ export const STATUS_FILTERS = [
   { key: '0', label: 'Inactive' },
 ];
 
-/** Without a key every record will do. One with another status than these is neither. */
+/** Whether a record has the status `key`. An empty key matches every record. */
 export const hasStatus = ({ status }: Supply, key: string): boolean =>
   !key || String(status) === key;

@@ -5,12 +5,12 @@ import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { uiStyles } from '@/corvane/kit/ui/styles';
 
 type Props = {
-  /** Without it the task is done already. */
+  /** Omit for a completed task. */
   onComplete?: () => void;
   onDelete: () => void;
 };
 
-/** What a task's row uncovers when it is drawn to the left. */
+/** The buttons that a left swipe on a task's row reveals. */
 export const RowActions = ({ onComplete, onDelete }: Props) => (
   <View style={styles.actions}>
     {onComplete && (

@@ -10,7 +10,7 @@ export const sortTasks = (tasks: Task[]): Task[] =>
       compare(dueTime(a), dueTime(b)),
   );
 
-/** What has no day to be done by can wait. */
+/** Tasks without a due date sort last. */
 const dueTime = ({ due_date }: Task): number => toDay(due_date)?.getTime() ?? Infinity;
 
 const compare = (a: number, b: number): number => (a === b ? 0 : a - b);

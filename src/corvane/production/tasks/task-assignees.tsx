@@ -14,7 +14,7 @@ import { personName, type Task, type TeamMember } from '@/corvane/records/tasks/
 /** Who is to do a task, if anybody was named. */
 export function TaskAssignees({ task }: { task: Task }) {
   const { workstation_id } = task;
-  // It only adds roles: without it the people are there all the same.
+  // The staff list only adds the roles. The assignees show without it.
   const staff = useQuery(
     workstation_id ? 'admin/admins/by-workstation' : null,
     { workstation_id },

@@ -8,7 +8,7 @@ import { TaskFormModal } from '@/corvane/records/tasks/task-form-modal';
 
 type Props = {
   task: Task;
-  /** Something is being done to the task. */
+  /** Disables the menu while an action on the task is in flight. */
   rests: boolean;
   onDelete: () => void;
 };

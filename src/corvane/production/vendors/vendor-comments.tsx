@@ -18,7 +18,10 @@ import { VENDORS } from './vendors';
 
 type Props = { vendorId: number; comments: Vendor['comments'] };
 
-/** What the staff say of a vendor, below the box in which one says more. The box rests while it sends. */
+/**
+ * The staff's comments on a vendor, below the input for a new one. The input is disabled while it
+ * sends.
+ */
 export function VendorComments({ vendorId, comments }: Props) {
   const shown = recordsOf<Written>(comments);
   const form = useFormDraft({

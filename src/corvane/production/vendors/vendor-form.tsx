@@ -6,12 +6,12 @@ import type { Vendor } from './vendor';
 import { VENDORS } from './vendors';
 
 type Props = {
-  /** Without one a new vendor is added. */
+  /** Null adds a new vendor. */
   vendor: Vendor | null;
   onClose: () => void;
 };
 
-/** Mount it when it opens. */
+/** Adds or edits a vendor. Mount it only while it is open. */
 export const VendorForm = ({ vendor, onClose }: Props) => (
   <SupplyForm
     kind={VENDORS}

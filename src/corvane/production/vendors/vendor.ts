@@ -18,7 +18,7 @@ export type Vendor = {
   state?: string | null;
   zipcode?: string | null;
   country?: string | null;
-  /** What else there is to say of where they are. */
+  /** Additional address details. */
   address?: string | null;
   email?: string | null;
   phone?: string | null;

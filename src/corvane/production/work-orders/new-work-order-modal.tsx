@@ -58,7 +58,7 @@ function NewWorkOrder({ orderId, onClose }: Omit<Props, 'visible'>) {
       saveLabel="Create"
       withCancel
       closesOnTapOutside
-      // Without giving up what was typed.
+      // Closes without discarding the draft.
       onClose={onClose}
       onSave={create}
     >

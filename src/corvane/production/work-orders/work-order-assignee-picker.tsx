@@ -16,7 +16,7 @@ type Props = {
   workstationId: number | null;
   selectedId: number | null;
   onClose: () => void;
-  /** Null is nobody. */
+  /** Null unassigns the work order. */
   onSelect: (personId: number | null) => void;
 };
 

@@ -15,7 +15,7 @@ import { assigneeName } from './work-order-texts';
 
 type Props = { order: WorkOrder; actions: WorkOrderActions };
 
-/** Who does it, and the ways to change that. */
+/** A work order's assignee, and the actions to change them. */
 export function WorkOrderAssignee({ order, actions }: Props) {
   const [choosing, setChoosing] = useState(false);
   const person = order.employee_admin?.id ? order.employee_admin : null;

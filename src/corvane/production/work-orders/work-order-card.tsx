@@ -15,7 +15,7 @@ import { assigneeName, workOrderKey } from './work-order-texts';
 
 type Props = {
   wo: WorkOrder;
-  /** Among those of its order, where it matters when each was made. */
+  /** Also shows when the work order was created, for an order's own list. */
   withCreation?: boolean;
 };
 

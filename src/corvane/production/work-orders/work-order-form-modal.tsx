@@ -19,7 +19,7 @@ import { createWorkOrder, workOrderRecord } from './work-orders-api';
 
 type Props = {
   visible: boolean;
-  /** The one to correct. Without it a new one is made. */
+  /** The work order to edit. Null creates a new one. */
   workOrder: WorkOrder | null;
   onClose: () => void;
 };
@@ -120,7 +120,7 @@ function WorkOrderForm({ workOrder, onClose }: Omit<Props, 'visible'>) {
   );
 }
 
-/** The list of orders says more of whom they are for than a work order does. */
+/** Keeps only the name: the order list has more customer fields than a work order does. */
 const named = (customer?: { name?: string | null } | null) => customer && { name: customer.name };
 
 function missingIn(record: Partial<WorkOrder>): string | null {

@@ -8,13 +8,16 @@ import { orderLabel } from './work-order-texts';
 /** The order that a work order belongs to. */
 export const orderIdOf = ({ order_id, order }: Partial<WorkOrder>) => order_id ?? order?.id ?? null;
 
-/** What its field says, or nothing where there is none. */
+/** The label of the linked order, or an empty string. */
 export function linkedOrder(record: Partial<WorkOrder>): string {
   const id = orderIdOf(record);
   return id ? orderLabel({ ...record.order, id: Number(id) }) : '';
 }
 
-/** The due date as its field has it. Some servers write a day as its midnight, which nobody types. */
+/**
+ * The due date for the form's field. Some servers return a date as its midnight: the time is
+ * dropped.
+ */
 export function dueDay({ due_date: due }: Partial<WorkOrder>): string {
   const typed = due?.trim() ?? '';
   const day = typed.length > '2026-01-03'.length && toDay(typed);
@@ -32,7 +35,8 @@ export function buildWorkOrderPayload(record: Partial<WorkOrder>) {
     department: record.department ?? '',
     status: record.status || 'Not Started',
     payment_status: record.payment_status || 'Unpaid',
-    // One that had no price keeps none: an empty text would become a price of zero.
+    // Omit the price of an existing work order that has none: an empty string would be stored as
+    // zero.
     ...((!id || price != null) && { estimate_price: plainAmount(String(price ?? '')) }),
   };
 }

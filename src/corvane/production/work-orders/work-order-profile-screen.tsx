@@ -27,7 +27,7 @@ function WorkOrderOf({ name }: { name: string }) {
     const order = query.data;
     if (!order) return;
     const text = `Work Order #${order.id} — ref ${workOrderKey(order)}`;
-    // Who closes the sheet has changed their mind.
+    // Dismissing the share sheet isn't an error.
     shareText(text, undefined, 'en').catch(() => {});
   };
   return (

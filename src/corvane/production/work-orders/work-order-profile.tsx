@@ -49,7 +49,7 @@ export function WorkOrderProfile({ order }: { order: WorkOrder }) {
   );
 }
 
-/** Whom it is for; without a customer, what it is. */
+/** Shows the customer, or the work order's title if there is none. */
 function Head({ order: { id, title, order, department, status } }: { order: WorkOrder }) {
   const customer = order?.client?.name;
   const details = customer ? order.company?.name : department || 'No department';

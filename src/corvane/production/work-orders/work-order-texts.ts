@@ -13,7 +13,7 @@ export function selectWorkOrder(body: unknown): WorkOrder | null {
   return isRecord(found) ? (found as WorkOrder) : null;
 }
 
-/** What a link calls it. */
+/** The key that links use for a work order: its token, or else its id. */
 export const workOrderKey = ({ token_view, id }: WorkOrder): string => String(token_view || id);
 
 export function assigneeName(person: WorkOrder['employee_admin']): string {

@@ -13,10 +13,10 @@ import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 import { buildWorkOrderPayload } from './work-order-form';
 import { selectWorkOrder } from './work-order-texts';
 
-/** All of them, page by page. */
+/** The paginated list of all work orders. */
 export const WORK_ORDERS = 'admin/work-orders';
 
-/** By the id of a work order, or by what its links call it. */
+/** `key` is a work order's id or token. */
 export const workOrderPath = (key: number | string): string => path`admin/work-order/${key}`;
 
 export const workOrderRecord = (id: number): Stored<Partial<WorkOrder>> => ({
@@ -28,7 +28,7 @@ export const workOrderRecord = (id: number): Stored<Partial<WorkOrder>> => ({
 export const ofOrderPath = (orderId: number | string): string =>
   path`admin/orders/${orderId}/work-orders`;
 
-/** Makes one, of what either of the two forms knows of it. */
+/** Creates a work order from the fields of either form, the full or the short one. */
 export async function createWorkOrder(
   order: Partial<WorkOrder> & Pick<WorkOrder, 'order_id'>,
 ): Promise<void> {
@@ -71,7 +71,7 @@ export async function takeWorkOrder(id: number, me: number | string | null): Pro
   );
 }
 
-/** Gives it to somebody, or back to nobody. */
+/** Assigns a work order. Null unassigns it. */
 export const assignWorkOrder = (id: number, person_admin_id: number | null): Promise<void> =>
   carryOut(
     workOrderPath(id),
@@ -81,7 +81,7 @@ export const assignWorkOrder = (id: number, person_admin_id: number | null): Pro
 
 export const deleteWorkOrder = (id: number): Promise<void> => deleteRecord(workOrderPath(id));
 
-/** Null is nobody. Undefined where there is no work order. */
+/** The assignee's id. Null if unassigned; undefined if the response has no work order. */
 function assigneeIn(body: unknown): number | null | undefined {
   const order = selectWorkOrder(body);
   return order ? order.employee_admin?.id || null : undefined;

@@ -49,7 +49,7 @@ export function CalendarTab() {
         empty="No scheduled events"
         emptyIcon="calendar-outline"
         scroller={scroller}
-        // Only what is drawn can be brought up.
+        // Render all rows at once: only a rendered row can be scrolled to.
         drawing={{ initialNumToRender: MOST_EVENTS }}
         renderRow={(day) => <Day day={day} onLayout={day === next ? bringUp : undefined} />}
       />

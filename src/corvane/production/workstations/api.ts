@@ -14,7 +14,7 @@ export async function fetchWorkstations(): Promise<WorkstationRecord[]> {
 
 const recordPath = (id: number) => path`admin/workstation/${id}`;
 
-/** Null where the answer holds no such place. */
+/** Null if the response has no workstation. */
 export async function fetchWorkstation(id: number): Promise<WorkstationRecord | null> {
   const content = recordIn((await api.get(recordPath(id))).data);
   const record = fieldsOf(content.workstation ?? content) as WorkstationRecord;

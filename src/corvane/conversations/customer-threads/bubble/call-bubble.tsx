@@ -12,9 +12,9 @@ import { staffName } from './sender';
 import type { BubbleProps } from './sms-bubble';
 import { bubbleStyles } from './styles';
 
-/** A call or a voicemail, with its recording and its words. */
+/** A call or a voicemail, with its recording and transcript. */
 export function CallBubble({ msg, own }: BubbleProps) {
-  // What the server has itself comes before what it answered here.
+  // A transcript requested here. The entry's own transcript takes precedence.
   const [received, setReceived] = useState('');
   const isVoicemail = msg.channel === 'voicemail';
   const label = msg.body || (isVoicemail ? 'Voicemail' : 'Call');

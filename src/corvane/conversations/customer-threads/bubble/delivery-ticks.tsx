@@ -19,7 +19,7 @@ const MARKS: Record<DeliveryState, [icon: IconName, color: string]> = {
   read: ['checkmark-done', colors.text],
 };
 
-/** How far a text of the firm's has come. */
+/** The delivery status of an outbound text. */
 export function DeliveryTicks({ state, canRetry }: { state: DeliveryState; canRetry: boolean }) {
   const [icon, color] = MARKS[state];
   return (

@@ -15,7 +15,7 @@ const STATUS: Record<DeliveryState, string> = {
   scheduled: 'Sent',
 };
 
-/** What a tap on a text tells: who, how, through which number, how far, when. */
+/** The details shown on a tap on a text: sender, channel, number, delivery status and time. */
 export function textDetails(entry: SmsMessage, own: boolean, contact: ThreadContact): string {
   const channel = entry.channel?.toLowerCase();
   const via =

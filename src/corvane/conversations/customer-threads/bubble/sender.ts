@@ -14,7 +14,7 @@ export const isEvent = ({ channel, is_internal }: SmsMessage): boolean =>
 export const isEmail = ({ channel, type }: SmsMessage): boolean =>
   type === 'email' || channel === 'email';
 
-/** The one of the staff who sent it. */
+/** The name of the staff member who sent an entry. */
 export const staffName = ({ admin, author }: SmsMessage): string =>
   admin?.name || author?.name || '';
 
@@ -27,7 +27,7 @@ export const senderLabel = (entry: SmsMessage, contact: ThreadContact): string =
 const contactPicture = (entry: SmsMessage, contact: ThreadContact): string | undefined =>
   staffPicture(entry) ?? imageUrl(entry.contact_avatar) ?? imageUrl(contact.contactImage);
 
-/** Who stands beside an entry. */
+/** The name and avatar shown beside an entry. */
 export type Sender = { name: string; picture: string | undefined; generic?: boolean };
 
 export function senderOf(entry: SmsMessage, own: boolean, contact: ThreadContact): Sender {

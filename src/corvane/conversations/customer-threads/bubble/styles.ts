@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
-/** Of all that the firm sent. */
+/** The colour of outbound bubbles. */
 export const OWN_COLOR = '#0A64D6';
 
 /** What the entries of a customer's thread have in common. */

@@ -31,7 +31,8 @@ export function TextBubble(props: BubbleProps) {
 
   const act = canRetry ? onRetry : () => setOpen(!open);
   return (
-    // Fingers find it everywhere. A screen reader has its last line, and so finds the pictures, too.
+    // The whole bubble is tappable, but screen readers use its last line, so they can reach the
+    // pictures too.
     <Pressable
       accessible={false}
       tabIndex={-1}
@@ -64,7 +65,7 @@ export function TextBubble(props: BubbleProps) {
 type File = NonNullable<SmsMessage['attachments']>[number];
 
 function Attachment({ file: { name, mime_type, ...given } }: { file: File }) {
-  // It may have another address each time that the thread is read, and would be loaded again.
+  // Keep the first URL: it may differ on each refetch, which would reload the file.
   const [file] = useState(given.file);
   const link = file && isWebAddress(file) ? file : undefined;
   const isPicture = !!file && !!mime_type?.startsWith('image/');
@@ -107,6 +108,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.2)',
   },
   name: { flexShrink: 1 },
-  // A tap is for the message that sends it.
+  // Taps on a file that isn't uploaded yet go to its bubble.
   local: { pointerEvents: 'none' },
 });

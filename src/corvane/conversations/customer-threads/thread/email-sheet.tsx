@@ -28,7 +28,7 @@ import type { EmailFields } from './use-email-sending';
 
 type Props = {
   connection: ReturnType<typeof useEmailConnection>;
-  /** The address it goes out from. */
+  /** The sender's address. */
   from: string;
   fields: EmailFields;
   onChange: (change: Partial<EmailFields>) => void;
@@ -39,7 +39,7 @@ type Props = {
   onClose: () => void;
   /** The way back to texts, where a mailbox has to be connected first. */
   channels: ReactNode;
-  /** Of `useToast`: the form stays open once the mail has gone. */
+  /** From `useToast`. Shown in the sheet, which stays open after sending. */
   toast: ReactNode;
 };
 

@@ -10,10 +10,10 @@ import type { EmailSending } from './use-email-sending';
 
 type Props = {
   mail: EmailSending;
-  /** It is the thread's one draft, whichever way it goes out in the end. */
+  /** The thread's draft, shared between texts and e-mail. */
   body: string;
   onChangeBody: (text: string) => void;
-  /** Follows the text that was sent. */
+  /** Called with the body once the mail is sent. */
   onSent: (text: string) => void;
   onClose: () => void;
   channels: ReactNode;

@@ -18,7 +18,7 @@ export function recipientOf(given: Partial<ThreadParams>, record: Contact | null
   const typed = typedTo.trim();
   const address = id || typed;
   const phones = [id, record?.phone, record?.company?.phone, record?.location?.phone];
-  // Who types a number means it, whatever is known of the contact.
+  // In a new message, a typed number takes precedence over the contact's.
   const recipient = (isNew && typed) || (phones.find(isValidPhone) ?? '');
   const isPhoneLike = digitsOf(address).length >= 7 && !address.startsWith('client:');
   const shownPhone = isPhoneLike ? formatPhoneDisplay(address) : '';
@@ -26,7 +26,7 @@ export function recipientOf(given: Partial<ThreadParams>, record: Contact | null
   const isReachable = isValidPhone(recipient);
   return {
     isNew,
-    /** What the conversation goes by. */
+    /** The conversation's identifier, which isn't always a phone number. */
     address,
     /** The number that texts and calls go to. */
     recipient,
@@ -37,7 +37,10 @@ export function recipientOf(given: Partial<ThreadParams>, record: Contact | null
     contactId: record?.id == null ? (given.contactId ?? '') : String(record.id),
     canText: isNew || isReachable,
     canMail: !!email,
-    /** Only a mail reaches somebody whose address is no phone. */
+    /**
+     * Start with e-mail if the contact has an e-mail address and the thread's id is no phone
+     * number.
+     */
     startsWithMail: !isNew && !isValidPhone(id) && !!email,
   };
 }

@@ -22,7 +22,7 @@ export function ThreadCall(props: Props) {
   return shared ? <CallButton {...props} call={shared} /> : <OwnCall {...props} />;
 }
 
-/** For those whom the area has no line for, being no person in the firm's books. */
+/** Opens its own call connection, for users without a person record, who have no shared one. */
 function OwnCall(props: Props) {
   const { title, shownPhone } = props.recipient;
   const personId = personIdOf(useAuth().user);

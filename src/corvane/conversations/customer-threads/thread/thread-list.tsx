@@ -63,7 +63,7 @@ export function ThreadList(props: Props) {
   );
 }
 
-/** How a text that is under way stands. Until the server lists it, it counts as being sent. */
+/** A pending text with its display status. It shows as sending until the server lists it. */
 const shownMessage = ({ status, message }: PendingSend<SmsMessage>): SmsMessage =>
   status === 'failed' || status === 'scheduled' ? { ...message, status } : message;
 

@@ -52,7 +52,7 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
   const [pickedFrom, setPickedFrom] = useState('');
   if (!pickedFrom && contact.from) setPickedFrom(contact.from);
   const from = pickedFrom || (searching ? '' : (companyPhones[0] ?? ''));
-  // Who can be reached by text is written to by text, unless somebody chose otherwise.
+  // The channel that the user chose. The default is SMS, unless only e-mail reaches the contact.
   const [chosen, setChosen] = useState<'sms' | 'email' | null>(null);
   const channel = chosen ?? (recipient.startsWithMail && !isReachable ? 'email' : 'sms');
 
@@ -83,7 +83,7 @@ function ContactThread({ told }: { told: Partial<ThreadParams> }) {
   const [attaching, setAttaching] = useState(false);
   const [sheet, setSheet] = useState<OpenSheet | null>(null);
 
-  /** Whether a text can go out; says so where it can't. */
+  /** Whether a text can be sent. Shows an alert if not. */
   const canSend = (invalid: string) => {
     if (!isReachable) showAlert('Invalid number', invalid);
     else if (!from) showAlert('No sender', 'Select a company number to send from.');

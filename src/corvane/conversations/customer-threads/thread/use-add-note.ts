@@ -8,7 +8,10 @@ import { useJobs } from '@/corvane/kit/data/use-jobs';
 
 type Note = { id: number; description?: string | null; created_at?: string | null };
 
-/** Asks for an internal note about a contact. One that can't be saved is there again the next time. */
+/**
+ * Prompts for an internal note about a contact. If the save fails, the next prompt starts with the
+ * draft.
+ */
 export function useAddNote(contactId: string) {
   const { draft, setDraft, clear } = useDraft(`note about ${contactId}`, '');
   const { run } = useJobs(`notes about ${contactId}`, 'New note');

@@ -23,7 +23,7 @@ export type EmailFields = {
   bcc: string;
   subject: string;
   files: FilePart[];
-  /** Cc and Bcc are there to fill in. */
+  /** Whether the Cc and Bcc fields are shown. */
   copies: boolean;
 };
 
@@ -37,9 +37,9 @@ type Mail = {
 };
 
 type Options = {
-  /** Names the thread. */
+  /** The thread's key, under which the draft and the jobs are stored. */
   thread: string;
-  /** The contact's, to whom a mail goes unless somebody else is named. */
+  /** The contact's e-mail address, the default recipient. */
   address: string;
   /** Whether the mail form is open. */
   isOpen: boolean;
@@ -52,8 +52,8 @@ type Options = {
 const NOTHING: Partial<EmailFields> = {};
 
 /**
- * Writes and sends mails from a thread. One that failed stays as it was written, and goes out again
- * under the same token, as long as it is the same mail.
+ * Writes and sends mails from a thread. A failed mail keeps its draft, and a retry of the unchanged
+ * mail reuses its client token.
  */
 export function useEmailSending({ thread, address, isOpen, hasBody, me, onSent }: Options) {
   const { draft, setDraft } = useDraft(`mail in thread ${thread}`, NOTHING);
@@ -108,7 +108,7 @@ export function useEmailSending({ thread, address, isOpen, hasBody, me, onSent }
       failed?.content.mail === written ? failed.content.token : `email_${newClientToken()}`;
     const deliver = async () => {
       await postMail({ ...mail, client_token }, fields.files);
-      // The next one goes to the same people, as long as the form stays open.
+      // Keep the recipients for the next mail while the form stays open.
       setDraft(isOpenNow.current ? { to: fields.to } : NOTHING);
       setIsToEdited(false);
       whenSent();
@@ -147,7 +147,9 @@ export function useEmailSending({ thread, address, isOpen, hasBody, me, onSent }
 }
 export type EmailSending = ReturnType<typeof useEmailSending>;
 
-/** When the server doesn't confirm it, what was written with its first recipient tells whether it went out. */
+/**
+ * Sends a mail. If the request is unconfirmed, looks for the mail in the first recipient's thread.
+ */
 const postMail = (mail: Mail & { client_token: string }, files: FilePart[]): Promise<void> =>
   carryOut(
     path`admin/twilio/conversations/messages?phone=&email=${mail.to[0]!}`,

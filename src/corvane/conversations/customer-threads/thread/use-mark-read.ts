@@ -7,7 +7,7 @@ import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-me
 import { isOutbound } from '../outbound';
 import { showAsRead } from '../use-communications';
 
-/** Marks what a contact wrote to one company number as read, once somebody has it before them. */
+/** Marks a contact's messages to one company number as read, once the thread is in front. */
 export function useMarkRead(
   phone: string,
   companyNumber: string,

@@ -9,7 +9,7 @@ export function useMe() {
   const { user } = useAuth();
   const { name, lastname } = user?.person ?? {};
   const id = personIdOf(user);
-  // Their records may carry a picture in any of its places.
+  // The picture may be on the person or on the user record.
   const pictures = [user?.person, user] as (PersonPictures | null | undefined)[];
   const picture = pictures.map(personAvatarUrl).find(Boolean);
   return {

@@ -1,6 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-/** For what somebody asks for before all of it is known: `act` follows, once, as soon as that is so. */
+/**
+ * Defers an action until its data has loaded: after `ask`, `act` runs once, as soon as `known` is
+ * true.
+ */
 export function useOnceKnown(known: boolean, act: () => void) {
   const [asked, setAsked] = useState(0);
   const done = useRef(0);

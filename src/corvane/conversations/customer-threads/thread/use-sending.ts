@@ -46,7 +46,7 @@ const mapSuccess = (reply: SmsSendReply) => ({
 
 type Options = {
   me: Me;
-  /** Names the thread of somebody without a number. */
+  /** The thread's key, used if the contact has no number. */
   thread: string;
   /** The contact's name, or their number. */
   title: string;
@@ -56,7 +56,7 @@ type Options = {
   onSent: () => void;
 };
 
-/** Sends texts to a contact, with or without files, which show from the first moment on. */
+/** Sends texts to a contact, with or without files, and shows them optimistically. */
 export function useSending({ me, title, thread, numbers, fromServer, onSent }: Options) {
   const { to, from } = numbers;
   const place = `texts to ${normalizePhone(to) || thread}`;
@@ -94,7 +94,7 @@ export function useSending({ me, title, thread, numbers, fromServer, onSent }: O
   useLostPhoto(place, (files) => sendText('', files));
 
   return {
-    // What isn't sent yet stands here whichever number is chosen. Then it belongs to the one it went out from.
+    // Unsent texts show under every company number; sent and scheduled ones only under their own.
     pending: outbox.pending.filter(
       ({ status, message }) =>
         !isReconcilable({ status }) || message.channel === 'email' || message.from === from,
@@ -104,14 +104,14 @@ export function useSending({ me, title, thread, numbers, fromServer, onSent }: O
       ({ status, message }) => status === 'sending' && !!message.num_media,
     ),
     sendText,
-    /** Goes out from the number that is chosen by now. */
+    /** Resends a text from the currently selected company number. */
     retry: (text: SmsMessage) => {
       if (text.from === from) return outbox.retry(text);
       outbox.drop(String(text.id));
       outbox.send({ ...text, from });
     },
     drop: outbox.drop,
-    /** `takeText` gives what was written to go along. */
+    /** `takeText` returns the draft to send along with the files. */
     pickAndSend: async (source: FileSource, takeText: () => string) => {
       try {
         const files = await PICKERS[source]();
@@ -121,7 +121,7 @@ export function useSending({ me, title, thread, numbers, fromServer, onSent }: O
         showAlert('Attachment failed', 'Could not attach the selected item.');
       }
     },
-    /** For a mail that was sent: it stands here until the server shows it. */
+    /** Shows a sent mail in the thread until the server lists it. */
     add: outbox.add,
   };
 }

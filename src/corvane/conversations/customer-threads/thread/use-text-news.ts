@@ -5,7 +5,7 @@ import { normalizePhone } from '@/corvane/kit/format/phone-numbers';
 import { useIsFocused } from '@/corvane/kit/navigation/router';
 import type { BusinessPushData } from '@/corvane/live/push/quick-reply';
 
-/** Tells of a notification that a contact has written, while their thread is in front. */
+/** Calls `onNews` on a push notification of a text from `phone`, while the screen is focused. */
 export function useTextNews(phone: string, onNews: () => void) {
   const focused = useIsFocused();
   const tell = useEffectEvent(onNews);

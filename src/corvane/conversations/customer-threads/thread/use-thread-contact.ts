@@ -12,14 +12,17 @@ import { CONVERSATION_PAGE_SIZE, readConversations } from '../read-conversations
 import { paramsOf, type ThreadParams } from '../thread-link';
 import { isValidPhone } from './recipient';
 
-/** On a bad line, how long until it is asked again. */
+/** The delay before a failed lookup is retried, in ms. */
 const RETRY_MS = 5000;
-/** Whoever writes in a thread for long still writes to the newest number and address. */
+/**
+ * How often the contact is refetched, in ms, so that an open thread uses the current number and
+ * e-mail.
+ */
 const MINUTE = 60_000;
 
 /**
- * Who a thread is with. A notification or an opportunity names a customer's number and little else, and an address may
- * say anything: the firm knows whose number it is, and what is on file goes before what was `told`.
+ * Resolves a thread's contact. The route params (`told`) may hold only a number and can't be
+ * trusted, so the number is looked up and the server's record takes precedence.
  */
 export function useThreadContact(told: Partial<ThreadParams>, companyPhones: string[]) {
   const { id, from } = told;
@@ -30,7 +33,7 @@ export function useThreadContact(told: Partial<ThreadParams>, companyPhones: str
     whyNot: '',
     shown: isValidPhone(id) && !(from && told.contactId) && phones.length > 0,
     refetchInterval: ({ state }) => !!state.error && RETRY_MS,
-    // Whoever was found stays, also when their number is corrected.
+    // Don't look up a found contact again: after their number is corrected, they would be lost.
     staleTime: ({ state }) => (state.data?.contactId ? 'static' : MINUTE),
   });
   // Contacts can share a number. If the search finds another contact than the route's, only its company number is used.
@@ -47,7 +50,7 @@ export function useThreadContact(told: Partial<ThreadParams>, companyPhones: str
   });
   const record = onFile.data ?? null;
 
-  // Who is written to by the number on file is written to by the new one when it is corrected.
+  // If the thread used the contact's stored number and that is corrected, switch to the new one.
   const isOnFile = isValidPhone(id) && normalizePhone(record?.phone) === normalizePhone(id);
   const [wasOnFile, setWasOnFile] = useState(isOnFile);
   if (isOnFile && !wasOnFile) setWasOnFile(true);
@@ -56,12 +59,12 @@ export function useThreadContact(told: Partial<ThreadParams>, companyPhones: str
   const names = [record && contactName(record), found?.name, told.name];
   return {
     record,
-    /** Nobody knows yet which of the firm's numbers they write to. */
+    /** The lookup of the number's contact and company number is still running. */
     searching: search.waiting,
     contact: {
       ...known,
       id: isCorrected ? record!.phone! : id,
-      // The list names callers without a name by their number, which is no way to address anybody.
+      // The list uses the number as the name of an unknown caller. Don't treat that as a name.
       name: names.find((name) => name && !isNumberOnly(name)) ?? '',
       ...(record && {
         email: record.email ?? '',
@@ -72,7 +75,7 @@ export function useThreadContact(told: Partial<ThreadParams>, companyPhones: str
   };
 }
 
-/** What the firm knows of a number: from what was written with it, or else from its contacts. */
+/** Looks up whose number `phone` is: in the conversations first, then in the contacts. */
 async function findOwner(phone: string, companyPhones: string[]): Promise<Partial<ThreadParams>> {
   const number = normalizePhone(phone);
   const isIt = (other: string | null | undefined) => normalizePhone(other) === number;

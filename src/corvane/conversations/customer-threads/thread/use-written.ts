@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import { useDraft } from '@/core/session/use-draft';
 
-/** To which number it goes is typed only where that isn't known. */
+/** The empty draft. `to` is only typed for a thread without a number. */
 const NOTHING = { to: '', text: '' };
 
-/** What is being written to a customer. It stays until it is sent, whoever leaves meanwhile. */
+/** The draft of a message to a customer. It is kept until it is sent, even if the user leaves. */
 export function useWritten(thread: string) {
   const { draft, setDraft } = useDraft(`customer ${thread}`, NOTHING);
   const [typedTo, setTypedTo] = useState(draft.to);
@@ -20,10 +20,10 @@ export function useWritten(thread: string) {
       setDraft((now) => ({ ...now, to }));
     },
     set: (text: string) => change(() => text),
-    /** Puts a text after what is there, with something in between. */
+    /** Appends `text` to the draft, separated by `between`. */
     add: (text: string, between: string) =>
       change((now) => (now.trim() ? now.trim() + between + text : text)),
-    /** Takes the text out of its field, where a second tap finds nothing. */
+    /** Returns the text and clears the field, so that a double tap doesn't send it twice. */
     take: () => {
       let text = '';
       change((now) => {
@@ -32,9 +32,9 @@ export function useWritten(thread: string) {
       });
       return text;
     },
-    /** What was written meanwhile is still to be sent. */
+    /** Clears the draft, unless the user changed it while `text` was being sent. */
     clearSent: (text: string) => change((now) => (now.trim() === text ? '' : now)),
-    /** The next new message is for somebody else. */
+    /** Clears the typed number if no text is left, so that the next new message starts empty. */
     forgetNumber: () => setDraft((now) => (now.text ? now : NOTHING)),
   };
 }

@@ -50,8 +50,8 @@ function CompanyProfile({ companyId }: { companyId: number }) {
   const query = useCompany(companyId, name);
   const { sites = [], company: read } = query.data ?? {};
   const site = sites.find(({ id }) => String(id) === locationId) ?? sites[0] ?? null;
-  // One that isn't found is known by what the route says of it, and nothing else. An empty text there
-  // says nothing.
+  // If the company isn't found, fall back to the route's name and phone. Empty params count as
+  // missing.
   const said = { name: name || undefined, phone: phone || undefined };
   const company: Company | null = read ?? (name || phone ? { id: companyId, ...said } : null);
 

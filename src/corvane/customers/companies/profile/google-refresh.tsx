@@ -23,7 +23,7 @@ export function GoogleRefresh({ form: { company, site } }: { form: CompanyForm }
     const pull = async () => {
       const place = await placeDetails(suggestion.place_id);
       if (!place) throw new OddAnswer();
-      // What Google doesn't know stays, also what was typed while it was asked.
+      // Fields that Google has no value for are kept, including edits made during the request.
       const { street, city, state, zipcode, phone } = place;
       const name = place.google_business_name || suggestion.name || null;
       company.set(whatIsKnown({ name, phone }));

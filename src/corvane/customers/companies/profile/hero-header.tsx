@@ -10,7 +10,7 @@ import type { CompanyForm } from './use-company-form';
 
 type Props = { form: CompanyForm; site: CompanyLocation | null; onEdit: () => void };
 
-/** Who it is, and the quickest ways to them. */
+/** The company's card, with Call and Text buttons. */
 export function HeroHeader({ form, site, onEdit }: Props) {
   const reach = useReach();
   const company = form.company.fields;

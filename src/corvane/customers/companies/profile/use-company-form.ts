@@ -19,7 +19,9 @@ export function useCompanyForm(company: Company, site: CompanyLocation | null) {
   return {
     company: companyForm,
     site: siteForm,
-    /** Whom to call: as it is typed, or else as the company's record has it by now. */
+    /**
+     * The name and phone to call: the unsaved edits if there are any, otherwise freshly fetched.
+     */
     readReach: async () => {
       const { fields, unsaved } = companyForm;
       const now = unsaved ? fields : await newest(record.read, fields);

@@ -11,8 +11,8 @@ import {
 } from './activity-entries';
 
 /**
- * All that happened around a contact. A source that can't be read adds nothing: not everybody may read
- * each of them. Where none can, the whole has failed.
+ * A contact's activity from all sources. A source that fails is skipped, since not every role may
+ * read each one. Throws if all fail.
  */
 export async function loadActivity(
   contactId: string,

@@ -18,7 +18,7 @@ export type ActivityEntry = {
 
 type Person = { name?: string | null; lastname?: string | null } | null;
 
-/** What the rows of the sources hold, each its own part of it. */
+/** The fields of all sources' rows. Each source has only some of them. */
 export type ActivityRow = {
   id?: number | string;
   action?: string | null;
@@ -132,7 +132,7 @@ const TITLES: Partial<Record<string, string>> = {
   activity: 'Activity',
 };
 
-/** What a source's row tells. What has no time counts as happening now. */
+/** Converts a source's row to an entry. A row without a time is dated `now`. */
 export function entryOf(source: Source, row: ActivityRow, now: string): ActivityEntry {
   const { action, description, subject, performer, time } = source.tell(row);
   return {
@@ -151,7 +151,7 @@ export function newestFirst(entries: ActivityEntry[]): ActivityEntry[] {
   return [...entries].sort((a, b) => timeOf(b) - timeOf(a));
 }
 
-/** "outgoing" holds an "in" as well: what goes out is asked for first. */
+/** Rule out "out" first: "outgoing" also contains "in". */
 function isInbound(direction: string | null | undefined): boolean {
   const words = (direction ?? '').toLowerCase();
   return !words.includes('out') && words.includes('in');

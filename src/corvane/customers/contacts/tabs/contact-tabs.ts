@@ -15,7 +15,7 @@ import { TasksTab } from './tasks-tab';
 
 type ContactTabEntry = Tab & {
   Content: ComponentType<ContactTabProps>;
-  /** Whether it leaves the scrolling to the profile. Lists scroll by themselves. */
+  /** Whether the profile scrolls the tab's content. Lists scroll by themselves. */
   scrolls?: boolean;
 };
 

@@ -7,12 +7,12 @@ export type ContactEventRow = {
   key: string;
   title: string;
   when: string;
-  /** As the server sent it. Its days and times compare as texts. */
+  /** The server's date string, which sorts correctly as text. */
   sortAt: string;
   detail: string;
 };
 
-/** Appointments arrive under many names, depending on what made them. */
+/** An appointment's field names vary with what created it. */
 function fromAppointment(row: Fields): ContactEventRow {
   const date = row.date ?? row.start_date ?? row.appointment_date ?? row.start_at ?? row.start_time;
   return {
@@ -35,7 +35,7 @@ function whenOf(date: unknown) {
   return { sortAt, when: sortAt && formatDate(sortAt) };
 }
 
-/** Both kinds in one list, the latest day first and each only once. */
+/** Appointments and events in one list, latest first, without duplicates. */
 export function eventRows(appointments: Fields[], events: Fields[]): ContactEventRow[] {
   const rows = [...appointments.map(fromAppointment), ...events.map(fromEvent)];
   const met = new Set<string>();

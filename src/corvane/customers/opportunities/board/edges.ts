@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Before the beginning of something, at neither end, or at its end. */
+/** At the start edge (-1), at neither edge (0), or at the end edge (1). */
 export type Edge = -1 | 0 | 1;
 
-/** At which end of a length a point lies, when the ends are so deep. */
+/** Which edge of a span a point is in, if each edge is `depth` wide. */
 export function edgeAt(point: number, start: number, length: number, depth: number): Edge {
   if (point < start + depth) return -1;
   return point > start + length - depth ? 1 : 0;
 }
 
-/** Goes on, step by step, for as long as what is moved is held at an edge. */
+/** Calls `step` every `every` ms while a dragged item is held at an edge. */
 export function useStepsAtEdge(edge: Edge, every: number, step: (edge: Edge) => void) {
   const act = useEffectEvent(step);
   useEffect(() => {

@@ -12,7 +12,7 @@ type Props = {
   what: 'pipeline' | 'stage';
   id: number;
   title: string;
-  /** What a rename begins with, where that isn't the title. */
+  /** The initial text of a rename. Defaults to `title`. */
   name?: string;
   subtitle?: string;
   rename: (id: number, name: string) => Promise<unknown>;

@@ -19,11 +19,11 @@ import { useCarriedOpportunity } from './use-carried-opportunity';
 type Props = {
   board: Board;
   search: string;
-  /** Asks where an opportunity is to go, for those who don't carry it there. */
+  /** Opens the stage picker, the alternative to dragging. */
   onMove: (opportunity: Opportunity) => void;
 };
 
-/** The stages and the opportunities of the chosen one, which are moved by hand. */
+/** The stages, and the draggable opportunities of the chosen one. */
 export function OpportunityBoard({ board, search, onMove }: Props) {
   const { all, stages, stageId, chooseStage, opportunities } = board;
   const router = useRouter();
@@ -98,7 +98,9 @@ export function OpportunityBoard({ board, search, onMove }: Props) {
   );
 }
 
-/** A stage may have hundreds of opportunities, and each comes in sight while one is carried past. */
+/**
+ * Render few rows: a stage may have hundreds of opportunities, and a drag pages through the stages.
+ */
 const DRAWING = { initialNumToRender: 6, maxToRenderPerBatch: 4, windowSize: 5 };
 
 const keyOf = ({ key }: BoardRow) => key;

@@ -20,7 +20,7 @@ type Props = {
   opportunity: Opportunity;
   onPress: Action;
   onMove?: Action;
-  /** Without it, the phone's own app writes the message. */
+  /** If omitted, the phone's messaging app opens. */
   onMessage?: Action;
   onTags?: Action;
   onTasks?: Action;

@@ -10,7 +10,7 @@ type Named = { id: number; name?: string | null };
 const readPipelines = async () => pipelinesIn((await api.get('admin/pipelines')).data);
 const inWords = ({ name }: Named) => [name];
 
-/** Resolves to the new pipeline's id, as far as the server names it. */
+/** Resolves to the new pipeline's id, or null if the server doesn't return one. */
 export async function createPipeline(name: string, newest?: number): Promise<number | null> {
   const made = await createOnce<Named>({
     kind: 'pipeline',
@@ -26,7 +26,10 @@ export async function createPipeline(name: string, newest?: number): Promise<num
 export const renamePipeline = (id: number, name: string): Promise<void> =>
   rename(path`admin/pipelines/${id}`, name, (all) => all.find((one) => one.id === id));
 
-/** No pipeline and no stage has an address to be read by: the list tells what became of it. */
+/**
+ * There is no endpoint to read one pipeline or stage, so an unconfirmed rename is checked in the
+ * list.
+ */
 const rename = (place: string, name: string, findIn: (all: Pipeline[]) => Named | undefined) =>
   carryOut(
     'admin/pipelines',

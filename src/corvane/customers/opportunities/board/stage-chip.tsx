@@ -6,7 +6,7 @@ import { colors, fonts } from '@/corvane/kit/theme/tokens';
 type Props = {
   label: string;
   active: boolean;
-  /** An opportunity is held over it. */
+  /** An opportunity is being dragged over this chip. */
   aimed?: boolean;
   onPress: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;

@@ -8,7 +8,7 @@ import { StageChip } from './stage-chip';
 type Props = {
   stages: PipelineStage[];
   stageId: number | null;
-  /** The one that an opportunity is held over. */
+  /** The stage that an opportunity is being dragged over. */
   aimedStage: number | null;
   /** Where the chips are, for what is dropped on them. */
   chips: PlacedViews<number>;

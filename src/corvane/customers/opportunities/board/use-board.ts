@@ -40,7 +40,7 @@ export function useBoard() {
   const { jobs, run } = useJobs<Move>('moves of opportunities', 'Opportunities');
   const movesOf = (id: number) =>
     jobs.filter(({ status, content }) => status === 'running' && content.id === id);
-  /** An opportunity shows where it was moved to last while that is being saved. */
+  /** While a move is being saved, show the opportunity in the stage of its latest move. */
   const shownNow = (opportunity: Opportunity) => {
     const move = movesOf(opportunity.id).at(-1);
     return move ? { ...opportunity, pipeline_stage_id: move.content.to } : opportunity;
@@ -67,7 +67,8 @@ export function useBoard() {
     undecided: shownId === null && all.length > 0,
     move: ({ id, name, pipeline_stage_id }: Opportunity, to: number) => {
       if (to === pipeline_stage_id) return;
-      // Moved there, back and there again is more than one move.
+      // The count keeps job names unique, so that a move there, back and there again isn't taken
+      // for a duplicate.
       void run(`${id} to ${to} after ${movesOf(id).length}`, () => changeStage(id, to), 'Error', {
         about: name || `Opportunity #${id}`,
         whyNot: 'Failed to move opportunity',
@@ -78,7 +79,7 @@ export function useBoard() {
   };
 }
 
-/** Each opportunity once, however often the answer has it. */
+/** The opportunities in a response, without duplicates. */
 function opportunitiesOf(body: unknown): Opportunity[] {
   const opportunities = new Map<number, Opportunity>();
   for (const opportunity of listOf<Opportunity>(body))

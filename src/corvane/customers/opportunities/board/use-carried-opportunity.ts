@@ -9,32 +9,35 @@ import { makePlacedViews } from './placed-views';
 
 type Carried = {
   opportunity: Opportunity;
-  /** How its card lies under the finger. */
+  /** The dragged card's offset from the finger, and its width. */
   place: { left: number; top: number; width: number };
-  /** Over the name of a stage it hangs lower, and leaves that in sight. */
+  /** The card's offset over a stage chip: lower, so that the chip stays visible. */
   lowered: { top: number };
 };
 type Stages = {
   stages: PipelineStage[];
-  /** The one in sight. */
+  /** The stage that is shown. */
   stageId: number | null;
   chooseStage: (id: number) => void;
   move: (opportunity: Opportunity, stageId: number) => void;
 };
 
-/** How deep the edges are, and how long the next stage takes to come. */
+/**
+ * The width of the side and end zones, in dp; then the intervals of stage changes and scroll steps,
+ * in ms.
+ */
 const SIDE = 44;
 const ENDS = 64;
 const TURN_EVERY = 650;
 const FRAME = 16;
-/** The row of stages above the list. */
+/** The height of the row of stage chips above the list, in dp. */
 const CHIPS = 50;
 
 const AWAY = { across: 0, down: 0 } as const;
 
 /**
- * An opportunity that is carried by hand: over the name of a stage, or to a side of the list, where the stages
- * that aren't in sight come by one after the other. At its top and bottom the list scrolls.
+ * Drag and drop of an opportunity. It can be dropped on a stage chip, or held at a side of the list
+ * to page through the stages. At the top and bottom the list scrolls.
  */
 export function useCarriedOpportunity({ stages, stageId, chooseStage, move }: Stages) {
   const area = useRef<View>(null);

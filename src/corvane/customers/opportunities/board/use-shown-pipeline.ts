@@ -7,10 +7,10 @@ import { defaultPipelineId } from '../stages';
 
 const KEY = 'opp_last_pipeline_id';
 
-/** The pipeline on the board: the one that was last picked on this device, else the usual one. */
+/** The pipeline on the board: the one last picked on this device, otherwise the default. */
 export function useShownPipeline(pipelines: Pipeline[]) {
   const [pickedId, setPickedId] = useState<number | null>(null);
-  // One that was deleted makes room for another.
+  // If the picked pipeline was deleted, another is chosen.
   const shownId = pipelines.some(({ id }) => id === pickedId) ? pickedId : null;
   const undecided = shownId === null && pipelines.length > 0;
 
@@ -18,7 +18,7 @@ export function useShownPipeline(pipelines: Pipeline[]) {
     if (!undecided) return;
     let outdated = false;
     getPref(KEY)
-      // A device that keeps nothing has no last pipeline.
+      // Treat a storage error as no stored pick.
       .catch(() => null)
       .then((stored) => {
         if (outdated) return;

@@ -13,7 +13,7 @@ import { text } from '@/corvane/kit/ui/styles';
 type ListProps<Row> = {
   query: Pick<Query<unknown>, 'waiting' | 'error' | 'refetch'>;
   rows: Row[];
-  /** What is being added to them. */
+  /** The text of the entry that is being added. */
   adding?: string;
   empty: string;
   children: (row: Row) => ReactNode;
@@ -41,11 +41,11 @@ export function EntryList<Row>({ query, rows, adding, empty, children }: ListPro
 
 type RowProps = {
   title: string;
-  /** Those that are there stand below the title. */
+  /** Shown below the title. Empty ones are left out. */
   details: (string | null | undefined)[];
   /** At the end: an amount. */
   figure?: string;
-  /** For those that can be deleted: what they are, such as `note 12`, and how. */
+  /** For a row that can be deleted: its key, such as `note 12`, and the request. */
   deletion?: { of: string; send: () => Promise<unknown> };
 };
 

@@ -10,7 +10,7 @@ import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { SelectSheet } from '@/corvane/kit/ui/select-sheet';
 import type { Opportunity } from '@/corvane/records/opportunities/opportunity';
 
-/** The role of those who lead orders. */
+/** The role id of project managers. */
 const PROJECT_MANAGER = 14;
 
 type StaffRow = PersonPictures & {
@@ -26,7 +26,7 @@ type Props = {
   onChange: (personId: number) => void;
 };
 
-/** Who leads an opportunity. The people to choose from are read each time that one is to choose. */
+/** An opportunity's project manager. The staff list is refetched each time the picker opens. */
 export function ManagerField({ opportunity, managerId, onChange }: Props) {
   const [open, setOpen] = useState(false);
   const staff = useQuery(open ? 'admin/admins/by-workstation' : null, undefined, rowsIn<StaffRow>);

@@ -116,7 +116,7 @@ export function OpportunityPeople({
           };
         })}
         selectedId={person_id}
-        // Another choice would join the one that is on its way, and be lost.
+        // Blocked during a switch: a second choice would join the running job and be lost.
         loading={running === 'switch' || contacts.waiting || contacts.refreshing}
         error={contacts.error}
         onRetry={contacts.refetch}

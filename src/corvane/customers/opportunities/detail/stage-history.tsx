@@ -23,7 +23,7 @@ export type StageChange = {
   changed_at?: string | null;
 };
 
-/** The way of an opportunity so far. It is read each time that somebody wants to see it. */
+/** An opportunity's stage changes, fetched each time the history is opened. */
 export function StageHistory({ opportunityId }: { opportunityId: number }) {
   const [open, setOpen] = useState(false);
   const history = useQuery(

@@ -27,7 +27,7 @@ export type OpportunityFinancials = {
   totals?: { estimated?: number | string | null; paid?: number | string | null } | null;
 };
 
-/** An answer without estimates tells nothing. */
+/** Null for a response without an `estimates` array. */
 function financialsIn(body: unknown): OpportunityFinancials | null {
   const { estimates, payments, totals } = recordIn<Partial<OpportunityFinancials>>(body);
   if (!Array.isArray(estimates)) return null;

@@ -102,7 +102,7 @@ const Lines = ({ heading, lines }: { heading: string; lines: string[] }) =>
     </View>
   );
 
-/** How to reach them at once. */
+/** Shortcuts to contact the person. */
 function Ways({ contact, onCall }: Props & { onCall: () => void }) {
   const { person_id, phone, email } = contact;
   const router = useRouter();

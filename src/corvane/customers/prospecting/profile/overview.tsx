@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   metrics: { flexDirection: 'row', gap: spacing.sm, marginVertical: spacing.sm },
   metric: { flex: 1, minWidth: 0, alignItems: 'center' },
   figure: {
-    // One that isn't known leaves its room free.
+    // Keeps the height when the figure is missing.
     minHeight: 22,
     fontFamily: fonts.semibold,
     fontSize: 15,

@@ -64,7 +64,7 @@ const Photo = ({ url, leaving, children }: PhotoProps) => (
   </View>
 );
 
-/** One that somebody added can be taken away again. */
+/** A photo that a user added, which can be removed. */
 function CustomPhoto({ lead, url }: LeadTabProps & { url: string }) {
   const { busy, run } = useJobs(`photo ${url}`, lead.company_name || 'Photo');
   const remove = () =>

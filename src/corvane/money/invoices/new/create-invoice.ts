@@ -23,8 +23,8 @@ export type InvoiceDraft = {
 };
 
 /**
- * Makes an invoice of the lines in the cart, and only once when the answer is lost. Resolves to its id,
- * where the server tells it.
+ * Creates an invoice from the cart's lines, without a duplicate after a lost response. Resolves to
+ * its id, if the server returns one.
  */
 export async function createInvoice(
   draft: InvoiceDraft,

@@ -47,7 +47,7 @@ function NewInvoice({ contactId, orderId }: Props) {
   useOpenNext(next, (href) => router.replace(href));
 
   const start: InvoiceDraft = {
-    // Whoever was picked meanwhile stays.
+    // Only the initial value: a customer picked while the contact loads is kept.
     customer: contact.data,
     order: orderId ? { id: orderId, label: `#${orderId}` } : null,
     invoiceType: '',

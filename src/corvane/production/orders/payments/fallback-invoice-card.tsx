@@ -21,7 +21,7 @@ import type { QuickBooksActions } from './use-quickbooks-actions';
 
 type Props = {
   invoice: Invoice;
-  /** All of the order. */
+  /** All payments of the order. */
   payments: Payment[];
   actions: QuickBooksActions;
   onSendLink: (paymentId: number | string) => void;

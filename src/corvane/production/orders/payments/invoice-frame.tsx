@@ -33,7 +33,7 @@ type PartRowProps = {
   title: string;
   detail?: string;
   amount?: string;
-  /** What can be done with it. */
+  /** The row's actions. */
   children?: ReactNode;
 };
 
@@ -50,7 +50,7 @@ export const PartRow = ({ title, detail, amount, children }: PartRowProps) => (
   </View>
 );
 
-/** Its buttons, in as many rows as they need. */
+/** An invoice's buttons, wrapped into as many rows as needed. */
 export const Actions = ({ children }: PropsWithChildren) => (
   <View style={styles.actions}>{children}</View>
 );

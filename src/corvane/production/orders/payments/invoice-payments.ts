@@ -49,7 +49,7 @@ export function invoiceToPay(qb: QbCustomerInvoices | null, own: Own): number | 
   return invoice ? invoiceIdOf(invoice) : null;
 }
 
-/** What an invoice is called on its card, and what remains to be paid: null where nobody knows. */
+/** An invoice's title on its card, and what remains to be paid (null if unknown). */
 export function askedInvoice(id: number, qb: QbCustomerInvoices | null, own: Own) {
   const copy = qb?.invoices.find(({ local_invoice_id }) => local_invoice_id === id);
   const invoice = own.invoices.find((one) => invoiceIdOf(one) === id);
@@ -60,10 +60,10 @@ export function askedInvoice(id: number, qb: QbCustomerInvoices | null, own: Own
 
 type PaymentLink = {
   link: string | null;
-  /** What it is and how it stands: "QuickBooks · Pending". */
+  /** The payment type and status: "QuickBooks · Pending". */
   label: string;
   amount?: Amount;
-  /** QuickBooks can send it to the customer by this id. */
+  /** The id by which QuickBooks can send the link to the customer. */
   sentBy: number | string | null;
   canBePaid: boolean;
 };

@@ -7,7 +7,10 @@ export const nameOf = ({ name, name_file, filename }: FileEntry): string =>
 
 export const isReceipt = (file: FileEntry): boolean => sourceOf(file) === 'receipt';
 
-/** Estimates, invoices and the like. Older ones tell it only by their names, such as "Q-3051.pdf". */
+/**
+ * Whether a file is an estimate, an invoice or the like. Older files are recognised only by name,
+ * such as "Q-3051.pdf".
+ */
 export const isFinancial = (file: FileEntry): boolean =>
   !isReceipt(file) &&
   (['estimate', 'invoice'].includes(sourceOf(file)) ||

@@ -23,7 +23,7 @@ type Props = {
   onRecordPayment: (invoiceId: number) => void;
 };
 
-/** The order's invoices, by whoever knows them best, or why there are none to see. */
+/** The order's invoices from the best available source, or why none can be shown. */
 export function OrderInvoices(props: Props) {
   const { qb, local, order, actions, refreshAll, onSendLink, onRecordPayment } = props;
   const own = ownInvoices(local.data, order);

@@ -4,9 +4,9 @@ import type { Invoice } from '@/corvane/records/invoices/invoice';
 
 /** An invoice as QuickBooks holds it. */
 export type QbInvoice = {
-  /** The firm's own id of it. */
+  /** The invoice's id on the firm's server. */
   local_invoice_id?: number | null;
-  /** QuickBooks' id, where it is there. */
+  /** The invoice's id in QuickBooks, if it exists there. */
   qb_invoice_id?: number | string | null;
   doc_number?: string | number | null;
   /** "paid", "not_synced" and the like. */
@@ -54,7 +54,7 @@ export type OrderPayments = {
   } | null;
 };
 
-/** For both answers: without its data, a read has failed. */
+/** Parses both the QuickBooks and the payments response. Throws if there is no data. */
 export function selectInvoices<Answer extends { invoices: object[] }>(body: unknown): Answer {
   const data = dataOf<Answer>(body);
   return { ...data, invoices: recordsOf(data.invoices) };

@@ -19,14 +19,14 @@ import {
 import { RecipientsField } from '@/corvane/records/recipients/recipients-field';
 
 type Props = {
-  /** What it is about, such as `receipt 105`, and how people know that. */
+  /** The draft's key, such as `receipt 105`. `about` is the subject's display name. */
   place: string;
   about: string;
   /** What remains to be paid, where that is known. */
   due: number | null;
   title: string;
   subtitle: string;
-  /** Who is proposed. */
+  /** The suggested recipients. */
   seeds: RecipientSeed[];
   submitLabel: string;
   /** Heads the alert that says why it failed. */

@@ -8,7 +8,10 @@ export const qbInvoicesPath = (orderId: string) =>
   path`admin/order/${orderId}/quickbooks-customer-invoices`;
 export const paymentsPath = (orderId: string) => path`admin/orders/${orderId}/payments`;
 
-/** Has QuickBooks write to whom one chose. Named by the way to pay, not by the invoice. */
+/**
+ * Has QuickBooks mail a payment link. Takes the payment method's `payment_id`, not the invoice's
+ * id.
+ */
 export const sendPaymentLink = (paymentId: Id, cc_emails: CcEmails) =>
   api.post(path`admin/quickbooks/invoices/${paymentId}/send`, { cc_emails });
 

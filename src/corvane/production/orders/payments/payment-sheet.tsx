@@ -14,7 +14,7 @@ import { recipientSeeds } from './recipient-seeds';
 export type PaymentsModalState = {
   mode: 'send' | 'receipt' | 'pay';
   id: number | string;
-  /** What people know it by. */
+  /** The subject's display name. */
   about: string;
   /** What remains to be paid, where that is known. */
   due?: number | null;
@@ -23,7 +23,7 @@ export type PaymentsModalState = {
 type Props = {
   open: PaymentsModalState | null;
   order: Order;
-  /** Those that the person saw: none of them is taken for a new one. */
+  /** The payments already listed, so that none is mistaken for the new one. */
   payments: Payment[];
   onClose: () => void;
 };

@@ -3,27 +3,27 @@ import { isMoneyKnown } from '@/corvane/kit/format/money';
 import { joined } from '@/corvane/kit/format/words';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
 
-/** Which invoices of an order are shown, and whose word that is. */
+/** Which invoices of an order are shown, and from which source. */
 export type PaymentsView =
   | { kind: 'quickbooks' }
   | { kind: 'invoices'; source: 'payments-endpoint' | 'order-envelope' }
-  /** There are none, and that is certain. */
+  /** The order is known to have no invoices. */
   | { kind: 'empty' }
   | { kind: 'unavailable'; message: string };
 
-/** Whether a payment can be written down, and on which invoice. */
+/** Whether a payment can be recorded, and on which invoice. */
 export type RegisterPaymentDecision =
   { kind: 'open'; invoiceId: number } | { kind: 'blocked'; title: string; message: string };
 
 type Local = { invoiceCount: number } | null;
 
 type Answers = {
-  /** Null for what didn't answer. */
+  /** Null for a source that hasn't loaded. */
   qb: { connected: boolean; invoiceCount: number } | null;
   local: Local;
   localError: string | null;
   qbError: string | null;
-  /** How many the order itself brings along. */
+  /** The number of invoices embedded in the order's own record. */
   envelopeInvoiceCount: number;
 };
 
@@ -61,7 +61,7 @@ export function resolveRegisterPayment(asked: {
       };
 }
 
-// The server's own figures win, as long as they are figures.
+// Prefers the server's figure, if it is a valid amount.
 
 export const invoicePaid = ({ total_paid }: Invoice, receiptsSum: number): number =>
   isMoneyKnown(total_paid) ? Number(total_paid) : receiptsSum;

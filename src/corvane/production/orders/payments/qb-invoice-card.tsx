@@ -20,7 +20,7 @@ const STATUS_LABELS: Record<string, string> = {
   qb_inactive: 'Inactive in QB',
 };
 
-/** Those that QuickBooks doesn't have, or has put away. */
+/** The statuses of invoices that are missing or inactive in QuickBooks. */
 const MISSING = ['not_synced', 'qb_inactive'];
 
 type Props = { invoice: QbInvoice; actions: QuickBooksActions };

@@ -10,14 +10,14 @@ import {
 type Id = number | string;
 
 type Deed = Question & {
-  /** Tells which button is busy. */
+  /** Identifies the button that shows as busy. */
   key: string;
   send: () => Promise<unknown>;
   done: [title: string, message: string];
   failed: [title: string, message: string | ((failure: unknown) => string)];
 };
 
-/** What can be done with an order's invoices in QuickBooks: one thing at a time, after a question. */
+/** The QuickBooks actions on an order's invoices. They run one at a time, after a confirmation. */
 export function useQuickBooksActions(orderId: string) {
   const { busy, running, run } = useJobs(`invoices of order ${orderId}`, `Order #${orderId}`);
 

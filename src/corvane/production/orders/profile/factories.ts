@@ -3,7 +3,10 @@ import type { SelectOption } from '@/corvane/kit/ui/select-options';
 import type { WorkstationRecord } from '@/corvane/production/workstations/workstation-record';
 import type { Order } from '@/corvane/records/orders/order';
 
-/** Where an order is built: by the firm's own list, else as far as the order itself tells. */
+/**
+ * The factory that builds an order: from the list of factories, or else from the order's own
+ * record.
+ */
 export function factoryOf(
   { factory_workstation_id, order_factory }: Order,
   factories: WorkstationRecord[],

@@ -15,7 +15,7 @@ type Candidate = PersonPictures & {
 
 const PROJECT_MANAGER = 14;
 
-/** Of all who can be given something to do about an order, those who can look after the whole of it. */
+/** The project managers among the people who can be assigned to an order. */
 export const managerOptions = (body: unknown): SelectOption<number>[] =>
   rowsIn<{ person?: Candidate | null }>(body).flatMap(({ person }) =>
     person?.id && Number(person.role_id) === PROJECT_MANAGER ? [optionOf(person, person.id)] : [],

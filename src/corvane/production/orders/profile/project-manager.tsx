@@ -58,7 +58,7 @@ type SheetProps = {
   onClose: () => void;
 };
 
-/** Reads who there is each time it opens. */
+/** Picks the project manager. The candidates are refetched each time the sheet opens. */
 export function ProjectManagerSheet({ visible, orderId, managerId, busy, ...props }: SheetProps) {
   const people = useQuery(visible ? candidatesPath(orderId) : null, undefined, managerOptions);
   return (

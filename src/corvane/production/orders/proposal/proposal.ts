@@ -7,7 +7,7 @@ export type Proposal = { url: string; name: string; status: string };
 
 export const proposalPath = (orderId: string) => path`admin/orders/${orderId}/proposal-url`;
 
-/** What an answer says of the proposal: an order may have none yet. */
+/** The proposal in a response, or null if the order has none yet. */
 export function selectProposal(body: unknown): { proposal: Proposal | null } {
   const info = recordIn(body);
   const url = textOf(info.url);

@@ -34,7 +34,7 @@ export function OrderStatusPill({ order, orderId }: Pick<OrderTabProps, 'order' 
   const router = useRouter();
   const [choosing, setChoosing] = useState(false);
   const all = useQuery(choosing ? 'admin/order-statuses' : null, undefined, rowsIn<OrderStatus>);
-  // Whether it is a step back, the newest status tells: others move the order, too.
+  // Refetch the order to decide whether a change is a step back: other users may have moved it.
   const newest = useQuery(choosing ? orderPath(orderId) : null, undefined, selectOrder);
   const status = newest.data?.order.status ?? order.status;
   const statuses = buildOrderPipeline(all.data ?? []);

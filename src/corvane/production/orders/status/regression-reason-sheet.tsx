@@ -15,7 +15,7 @@ import {
 } from './regression-reason';
 
 type Props = {
-  /** Names the text: it is there again when the session ended before it was sent. */
+  /** The draft's key. The reason is restored if the session ended before it was sent. */
   place: string;
   /** From which status to which the order goes. */
   fromLabel?: string | null;

@@ -4,7 +4,7 @@ import { fieldsOf } from '@/core/api/answers';
 
 export const REGRESSION_REASON_MIN = 5;
 export const REGRESSION_REASON_MAX = 500;
-/** What the request calls the reason, and the server when it misses one. */
+/** The reason's field name, in the request and in the server's error when it is missing. */
 export const REGRESSION_REASON_FIELD = 'regression_reason';
 
 export const normalizeRegressionReason = (text?: string | null): string | undefined =>
@@ -13,7 +13,7 @@ export const normalizeRegressionReason = (text?: string | null): string | undefi
 export const isRegressionReasonValid = (text: string): boolean =>
   regressionReasonError(text) === null;
 
-/** What a reason lacks, or null when it will do. */
+/** The validation error of a reason, or null if it is valid. */
 export function regressionReasonError(text: string): string | null {
   const { length } = text.trim();
   if (length === 0) return 'A reason is required to move this order back a stage.';

@@ -23,7 +23,7 @@ export type OrderTeam = {
 /** Someone of the team, as lists show them. */
 export type Teammate = {
   key: string;
-  /** Without an id they can't be taken out. */
+  /** A teammate without an id can't be removed. */
   id: Id | null;
   name: string;
   role: string;
@@ -33,7 +33,7 @@ export type Teammate = {
 
 export const selectTeam = (body: unknown): OrderTeam => recordIn(body);
 
-/** Everyone once: who leads the order can be listed among the members, too. */
+/** The team without duplicates: an order's leads can also be listed as members. */
 export function teammates(team: OrderTeam): Teammate[] {
   const { state_managing_partner, project_manager, members } = team;
   const people = [

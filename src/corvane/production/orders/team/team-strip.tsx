@@ -8,7 +8,7 @@ import { SectionTitle } from '@/corvane/kit/ui/section-title';
 import type { Teammate } from './order-team';
 
 type Props = {
-  /** Of the order's chat. */
+  /** The name of the order's chat. */
   name?: string | null;
   team: Teammate[];
   onManage: () => void;

@@ -5,8 +5,8 @@ import { sendMessage } from '@/corvane/records/team-chat/send-message';
 import type { Thread } from '@/corvane/records/team-chat/thread';
 
 /**
- * What is written to a group. A text stays in its field until the server has it; one can write on
- * meanwhile. `title` names the group to who is elsewhere when it fails.
+ * The draft of a message to a group. It stays in the field until the server confirms it, and the
+ * user can keep typing. `title` names the group in the failure alert.
  */
 export function useWaitingText(thread: Thread, title: string, onSent: () => void) {
   const { draft, setDraft } = useDraft(`group ${thread.id}`, '');
@@ -15,7 +15,8 @@ export function useWaitingText(thread: Thread, title: string, onSent: () => void
   const send = () => {
     const text = draft.trim();
     if (!text) return;
-    // Sent again as it was, it is the same message: only the answer may have been lost.
+    // Retry an unchanged text as the same job, with the same token: only the response may have been
+    // lost.
     if (failed?.content === text) return void repeatJob(failed.id);
     const deliver = async ({ id }: Job) => {
       await sendMessage(thread, { message: text, client_token: `tmp_${id}` });
@@ -29,6 +30,6 @@ export function useWaitingText(thread: Thread, title: string, onSent: () => void
   return { draft, setDraft, sending: busy, send };
 }
 
-/** What was written on while the beginning was sent. */
+/** The draft without the part that was sent, which leaves what was typed since. */
 const withoutSent = (written: string, sent: string): string =>
   written.startsWith(sent) ? written.slice(sent.length).trimStart() : written;

@@ -19,7 +19,7 @@ export type Discovery = {
   /** Whether the server can look for people at all. */
   configured: boolean;
   found: number;
-  /** How many of them are new and were to become contacts. */
+  /** How many of the found people aren't contacts yet. */
   wanted: number;
   added: number;
 };

@@ -15,7 +15,7 @@ type Props = { companyId: number; companyName?: string | null };
 export function DiscoveryBar({ companyId, companyName }: Props) {
   const place = `discovery of company ${companyId}`;
   const { busy, jobs, run } = useJobs(place, companyName || 'Company');
-  // What came of it is there for who comes back, too.
+  // The result is kept with the job, so it still shows when the user returns.
   const last = jobs.at(-1);
   const outcome = last?.status === 'done' && (last.result as Discovery);
 
@@ -45,7 +45,7 @@ const noneCouldBeAdded = ({ configured, wanted, added }: Discovery): boolean =>
 
 type Words = { icon: IconName; text: string; warns?: boolean };
 
-/** What came of it, for the person who asked. */
+/** The message that reports a discovery's result. */
 export function inWords(outcome: Discovery, companyName?: string | null): Words {
   const { configured, added, found } = outcome;
   if (!configured) {

@@ -18,7 +18,10 @@ import type { ProspectingDetail } from '@/corvane/records/companies/prospecting-
 
 import { hasAiProfile, textsOf } from './found-online';
 
-/** The server reads the web before it answers. Where that gets lost, there is another profile by then. */
+/**
+ * Slow, since the server searches the web. After a lost response, a changed profile counts as
+ * success.
+ */
 const generateAiProfile = (companyId: number, known: ProspectingDetail) =>
   carryOut(
     path`admin/company-locations?company_id=${companyId}`,

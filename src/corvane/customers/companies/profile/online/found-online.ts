@@ -5,7 +5,7 @@ import type { ProspectingDetail } from '@/corvane/records/companies/prospecting-
 
 type Maybe<T> = T | null | undefined;
 
-/** The texts of a list that was found somewhere. No list is an empty one. */
+/** The non-empty strings of a list. Empty for anything that isn't an array. */
 export const textsOf = (list: unknown): string[] =>
   Array.isArray(list) ? list.filter((text) => typeof text === 'string' && text !== '') : [];
 
@@ -21,7 +21,7 @@ export const hasReviews = (detail: Maybe<ProspectingDetail>): boolean =>
   !!detail &&
   !!(detail.review_summary || recordsOf(detail.reviews).length || detail.rating != null);
 
-/** Whether anybody has asked for the company's profile yet, and something was found. */
+/** Whether an AI profile with any content was generated for the company. */
 export const hasAiProfile = (detail: Maybe<ProspectingDetail>): boolean =>
   !!detail &&
   !!(
@@ -34,7 +34,7 @@ export const hasAiProfile = (detail: Maybe<ProspectingDetail>): boolean =>
     textsOf(detail.talking_points).length
   );
 
-/** A rating as it arrives: a number, its text, or nothing that can be shown. */
+/** Parses a rating, which arrives as a number or a string. Null if it is neither. */
 export function ratingOf(value: Maybe<number | string>): number | null {
   const rating = parseFloat(String(value));
   return Number.isNaN(rating) ? null : rating;
