@@ -33,8 +33,14 @@ export function MaterialInOutModal(props: Props) {
     await form.save((fields) => moveStock(materialId, { inOut, ...fields }));
   };
 
+  // The text stays, but as a new draft: the next save isn't a correction of an unconfirmed movement.
+  const cancel = () => {
+    form.close();
+    form.change(form.fields);
+  };
+
   return (
-    <FormSheet {...form.frame} onClose={form.saving ? null : onClose} withCancel onSave={save}>
+    <FormSheet {...form.frame} onClose={form.saving ? null : cancel} withCancel onSave={save}>
       <TextField
         label="Quantity"
         placeholder="0"
