@@ -3,6 +3,7 @@ import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation'
 
 import type { Fields } from './answers';
 import { httpStatus, isTimeout, isUnanswered, mayBeDone } from './errors';
+import { tellNews } from './news';
 import { isSame } from './same-record';
 
 export type Made = { id?: number | string; created_at?: string | null };
@@ -94,11 +95,16 @@ const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id)
  * nobody can look, the person is asked.
  */
 export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Row> {
-  const { ask } = given;
+  const ask = async (doubt: Doubt) => {
+    const isStored = await given.ask(doubt);
+    // No write follows that would trigger a refetch, and the record may have arrived since the last one.
+    if (isStored) tellNews(true);
+    return isStored;
+  };
   const draft = draftBeingSaved;
   const make = inThisSpace(given.make);
   const correct = given.correct && inThisSpace(given.correct);
-  const making = { ...given, make, correct, list: inThisSpace(given.list) };
+  const making = { ...given, ask, make, correct, list: inThisSpace(given.list) };
   const makeAnother = inThisSpace(() => makeOnce(given));
   // All that is listed stands in the same space.
   const kind = `${making.kind} in ${getWorkstationId()}`;

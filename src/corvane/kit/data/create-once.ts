@@ -1,5 +1,4 @@
 import { makeOnce, type Doubt, type Made, type Making } from '@/core/api/make-once';
-import { tellNews } from '@/core/api/news';
 import { askYesOrNo } from '@/core/device/dialogs';
 
 type Creation<Row> = Omit<Making<Row>, 'ask' | 'make'> & {
@@ -10,9 +9,9 @@ type Creation<Row> = Omit<Making<Row>, 'ask' | 'make'> & {
 /** Creates a record, and only once when the server doesn't confirm it. Where that is doubtful, the person is asked. */
 export function createOnce<Row extends Made>({ make, ...making }: Creation<Row>): Promise<Row> {
   let wasAsked = false;
-  const ask = async ({ what, isThere, getsCorrection }: Doubt) => {
+  const ask = ({ what, isThere, getsCorrection }: Doubt) => {
     wasAsked = true;
-    const isStored = await askYesOrNo(
+    return askYesOrNo(
       isThere
         ? {
             title: 'Is it saved already?',
@@ -27,9 +26,6 @@ export function createOnce<Row extends Made>({ make, ...making }: Creation<Row>)
             no: 'No, save it',
           },
     );
-    // No write follows that would refetch the screen, and the record may have arrived since it was read.
-    if (isStored) tellNews();
-    return isStored;
   };
   return makeOnce({ ...making, ask, make: () => make(wasAsked) });
 }
