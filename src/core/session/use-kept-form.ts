@@ -164,6 +164,11 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
     },
     /** The same for a form that may be left while it is being saved. The save goes on. */
     leave,
+    /** Closes the form and keeps its values as a new draft: its next save corrects no earlier attempt. */
+    putAside: () => {
+      if (!saving) draft.setDraft(draft.take());
+      onClose();
+    },
     /** False once the form is gone: what it still waited for is not wanted any more. */
     isShown: draft.isShown,
   };

@@ -33,14 +33,13 @@ export function MaterialInOutModal(props: Props) {
     await form.save((fields) => moveStock(materialId, { inOut, ...fields }));
   };
 
-  // The text stays, but as a new draft: the next save isn't a correction of an unconfirmed movement.
-  const cancel = () => {
-    form.close();
-    form.change(form.fields);
-  };
-
   return (
-    <FormSheet {...form.frame} onClose={form.saving ? null : cancel} withCancel onSave={save}>
+    <FormSheet
+      {...form.frame}
+      onClose={form.saving ? null : form.putAside}
+      withCancel
+      onSave={save}
+    >
       <TextField
         label="Quantity"
         placeholder="0"

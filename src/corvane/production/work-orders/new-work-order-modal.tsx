@@ -58,8 +58,7 @@ function NewWorkOrder({ orderId, onClose }: Omit<Props, 'visible'>) {
       saveLabel="Create"
       withCancel
       closesOnTapOutside
-      // Without giving up what was typed.
-      onClose={onClose}
+      onClose={form.putAside}
       onSave={create}
     >
       <TextField
