@@ -91,3 +91,29 @@ test('a saved order stays as it was saved when a refetch fails', async ({ openAs
   await expect(page.getByText('No se pudo actualizar el documento.')).toBeVisible();
   await expect(state).toContainText('Terminado');
 });
+
+test('a reopened order shows what was saved although none of its reads succeeds', async ({
+  openAs,
+  server,
+}) => {
+  const page = await openAs('marta@example.com', '/taller/trabajos');
+  const order = server.world.jobs.find(
+    ({ taller, estado }) => taller === 2 && estado === 'en_proceso',
+  )!;
+  await page.getByLabel('Buscar registros').fill(order.titulo);
+  const row = page.getByRole('button', { name: order.titulo }).first();
+  const edit = page.getByRole('button', { name: 'Editar orden' });
+  await row.click();
+  await expect(edit).toBeEnabled();
+  await page.getByRole('button', { name: 'Volver' }).click();
+
+  const release = server.hold(`/taller/trabajos/${order.id}`);
+  server.fail('GET', `/taller/trabajos/${order.id}`, 500, { times: 99 });
+  await row.click();
+  await edit.click();
+  await page.getByLabel('Descripción').fill('Con ribete dorado');
+  release();
+  await page.getByRole('button', { name: 'Guardar' }).click();
+  await expect(page.getByLabel('Descripción')).toBeHidden();
+  await expect(page.getByText('Con ribete dorado')).toBeVisible();
+});

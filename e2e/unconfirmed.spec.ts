@@ -141,6 +141,30 @@ test('a payment that arrived late is not overwritten by the next one', async ({
   expect(newest.sort()).toEqual(['Ana 500', 'Luis 80']);
 });
 
+test('a stock movement that arrived late is not taken for the next one, and shows once confirmed', async ({
+  openBusiness,
+  server,
+}) => {
+  const { route, path, enter, giveUp } = STORIES['stock movements']!;
+  const page = await openBusiness('dana@example.com', route);
+  const material = server.world.inventory.find(({ id }) => id === 2001)!;
+  server.fail('POST', path, 504);
+  await enter(page, 0);
+  await giveUp(page);
+  material.stock = 87;
+  await enter(page, 1);
+  await expect(page.getByText('86 yards', { exact: true })).toBeVisible();
+
+  server.fail('POST', path, 504);
+  await enter(page, 1);
+  await giveUp(page);
+  material.stock = 85;
+  await enter(page, 1);
+  await tap(page, 'Yes, this is it');
+  await expect(page.getByText('85 yards', { exact: true })).toBeVisible();
+  expect(material.stock).toBe(85);
+});
+
 test('a photo that fails is not mistaken for the one before', async ({ openAs, server }) => {
   const page = await openAs('marta@example.com', '/cuenta');
   const add = () => choosePhoto(page, () => tap(page, 'Agregar foto'));

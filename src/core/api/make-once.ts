@@ -3,6 +3,7 @@ import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation'
 
 import type { Fields } from './answers';
 import { httpStatus, isTimeout, isUnanswered, mayBeDone } from './errors';
+import { tellNews } from './news';
 import { isSame } from './same-record';
 
 /*
@@ -126,11 +127,16 @@ const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id)
  * calls `makeOnce` with `askWhetherSaved`.
  */
 export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Row> {
-  const { ask } = given;
+  const ask = async (doubt: Doubt) => {
+    const isStored = await given.ask(doubt);
+    // No write follows that would trigger a refetch, and the record may have arrived since the last one.
+    if (isStored) tellNews(true);
+    return isStored;
+  };
   const draft = draftBeingSaved;
   const make = inThisSpace(given.make);
   const correct = given.correct && inThisSpace(given.correct);
-  const making = { ...given, make, correct, list: inThisSpace(given.list) };
+  const making = { ...given, ask, make, correct, list: inThisSpace(given.list) };
   const makeAnother = inThisSpace(() => makeOnce(given));
   // Lists are per space, so attempts are too.
   const kind = `${making.kind} in ${getWorkstationId()}`;

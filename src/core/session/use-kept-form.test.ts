@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 
-import { Decided } from '@/core/api/make-once';
+import { Decided, makeOnce } from '@/core/api/make-once';
 import { clearToken, setToken } from '@/core/api/storage';
 
 import { useKeptForm } from './use-kept-form';
@@ -38,6 +39,26 @@ test('"Don’t save it again" closes the form and reports no success', async () 
   expect(end).toMatchObject({ saved: false, failure: undefined });
   expect(onClose).toHaveBeenCalled();
   expect(onSaved).not.toHaveBeenCalled();
+});
+
+test('a form that was put aside keeps its values, and no longer corrects its lost attempt', async () => {
+  const { result } = renderHook(() =>
+    useKeptForm({ place: 'work order', start: { title: '' }, onClose: jest.fn() }),
+  );
+  const ask = jest.fn(async () => null);
+  const timeout = () => Promise.reject(new AxiosError('timeout', AxiosError.ECONNABORTED));
+  const save = async (title: string) => {
+    act(() => result.current.set('title', title));
+    const making = { kind: 'work order', make: timeout, list: async () => [], inWords: () => [] };
+    await act(() => result.current.save((sent) => makeOnce({ ...making, sent, ask })));
+  };
+  await save('Booth');
+  await save('Booths');
+  expect(ask).toHaveBeenCalledTimes(1);
+  act(() => result.current.putAside());
+  expect(result.current.fields).toEqual({ title: 'Booths' });
+  await save('Stools');
+  expect(ask).toHaveBeenCalledTimes(1);
 });
 
 test.each<[string, string, { write?: () => Promise<unknown>; signedOut?: true; visits?: 2 }]>([

@@ -180,6 +180,11 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
     },
     /** Like `close`, but also works during a save, which goes on in the background. */
     leave,
+    /** Closes the form but keeps its values, as a new draft: its next save counts as a different record. */
+    putAside: () => {
+      if (!saving) draft.setDraft(draft.take());
+      onClose();
+    },
     /** False once the form has unmounted. Check it before applying the result of a lookup. */
     isShown: draft.isShown,
   };

@@ -12,8 +12,9 @@ export function useDocument<Row extends object>(
   given: Row,
 ) {
   const read = useQuery(query);
-  const [cachedAt] = useState(read.dataUpdatedAt);
+  const [cached] = useState({ data: read.data, at: read.dataUpdatedAt });
   // Data that was fetched or saved since opening stays when a later refetch fails.
-  const isRead = read.dataUpdatedAt > cachedAt;
+  // A save replaces the cached data without changing its timestamp.
+  const isRead = read.dataUpdatedAt > cached.at || read.data !== cached.data;
   return { read, row: isRead && read.data ? read.data : { ...read.data, ...given } };
 }

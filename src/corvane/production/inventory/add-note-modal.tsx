@@ -38,7 +38,12 @@ export function AddNoteModal({ visible, materialId, notes, onClose }: Props) {
   };
 
   return (
-    <FormSheet {...form.frame} onClose={form.saving ? null : onClose} withCancel onSave={save}>
+    <FormSheet
+      {...form.frame}
+      onClose={form.saving ? null : form.putAside}
+      withCancel
+      onSave={save}
+    >
       <TextField
         label="Note"
         placeholder="Write a note"

@@ -34,7 +34,12 @@ export function MaterialInOutModal(props: Props) {
   };
 
   return (
-    <FormSheet {...form.frame} onClose={form.saving ? null : onClose} withCancel onSave={save}>
+    <FormSheet
+      {...form.frame}
+      onClose={form.saving ? null : form.putAside}
+      withCancel
+      onSave={save}
+    >
       <TextField
         label="Quantity"
         placeholder="0"

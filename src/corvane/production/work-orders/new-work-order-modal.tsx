@@ -58,8 +58,7 @@ function NewWorkOrder({ orderId, onClose }: Omit<Props, 'visible'>) {
       saveLabel="Create"
       withCancel
       closesOnTapOutside
-      // Closes without discarding the draft.
-      onClose={onClose}
+      onClose={form.putAside}
       onSave={create}
     >
       <TextField

@@ -70,6 +70,8 @@ test.each(['replaces', 'adds to'])(
     const { sent, stored, save } = await edit({}, loading === 'adds to');
     fireEvent.changeText(screen.getByLabelText('Description'), 'For the corner');
     stored.estimate.payment_type = 'Check';
+    // The contact has no address any more, so the one on screen is kept.
+    stored.estimate.client.user.email = '';
     await save();
     expect(sent).toEqual([
       expect.objectContaining({

@@ -19,6 +19,7 @@ import { estimateBody, formOf, type EstimateForm } from './estimate-form';
  */
 export function estimateRecord(
   id: number,
+  { contact }: EstimateForm,
   lines: EstimateItem[],
   cart: Cart,
 ): Stored<EstimateForm> {
@@ -26,7 +27,9 @@ export function estimateRecord(
     name: estimatePath(id),
     read: async () => {
       const estimate = estimateIn((await api.get(estimatePath(id))).data);
-      return estimate && formOf({ estimate });
+      const now = estimate && formOf({ estimate });
+      // The same contact stays as the form shows it, so that `newestEmail` starts from the shown address.
+      return now && now.contact?.id === contact?.id ? { ...now, contact } : now;
     },
     write: async (form) => {
       const body = estimateBody(form, lines, await newestEmail(form.contact!));

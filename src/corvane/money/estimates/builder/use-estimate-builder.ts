@@ -31,11 +31,12 @@ export function useEstimateBuilder({ estimate, client }: Begun) {
   const workstationId = useActiveWorkstation();
   const cart = useCart(id);
   const [saved, setSaved] = useState<{ id?: number } | null>(null);
+  const start = formOf({ estimate, client });
   const form = useFormDraft({
     place: id ? `estimate ${id}` : `new estimate for ${client?.id ?? 'anybody'}`,
     title: id ? `Edit estimate #${id}` : 'New estimate',
-    start: formOf({ estimate, client }),
-    record: id ? estimateRecord(id, cart.lines, cart) : null,
+    start,
+    record: id ? estimateRecord(id, start, cart.lines, cart) : null,
     alertTitle: 'Could not save',
     whyNot: 'Failed to save the estimate.',
     // After "Don't save it again" the list shows whether the estimate exists.
