@@ -80,7 +80,8 @@ function addWorkstation(request: InternalAxiosRequestConfig, workstation_id: num
 
 api.interceptors.response.use(readAnswer, async (failure: AxiosError) => {
   if (!failure.response && ranOutOfTime(failure)) failure.code = AxiosError.ECONNABORTED;
-  // The write may be stored, but there is no response to update the caches with: refetch.
+  // A failed write may still be stored: refetch, including the lists that are normally updated from
+  // responses.
   if (mayBeDone(failure)) noteWrite(failure.config, true);
   if (failure.response?.status === 401 && (await isOfThisSession(failure))) onUnauthorized?.();
   throw failure;

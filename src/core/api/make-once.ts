@@ -18,7 +18,8 @@ import { isSame } from './same-record';
  * 3. if the request is unconfirmed, looks for the record in the server's list,
  * 4. takes a listed record as created only if it is new and all that was sent matches; for a near
  *    match it asks the user,
- * 5. otherwise throws the error and remembers the attempt for step 1.
+ * 5. otherwise throws the error. If the response was lost or the list couldn't be read, the attempt
+ *    is remembered for step 1.
  */
 
 export type Made = { id?: number | string; created_at?: string | null };
@@ -66,7 +67,10 @@ export type Doubt = {
   getsCorrection: boolean;
 };
 
-/** The user was asked about a possible duplicate, and nothing was sent. Neither a success nor an error to show. */
+/**
+ * The user declined or dismissed the question about a possible duplicate, so nothing more is sent.
+ * Neither a success nor an error to show.
+ */
 export class Decided extends Error {
   /** `isStored`: the user chose "Don't save it again". Otherwise they dismissed the question. */
   constructor(readonly isStored: boolean) {
@@ -129,7 +133,7 @@ const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id)
 export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Row> {
   const ask = async (doubt: Doubt) => {
     const isStored = await given.ask(doubt);
-    // No write follows that would trigger a refetch, and the record may have arrived since the last one.
+    // The record may have arrived since the last refetch, and no further write may trigger one.
     if (isStored) tellNews(true);
     return isStored;
   };

@@ -34,7 +34,7 @@ export async function pickPictures(
   return Promise.all((result.assets ?? []).slice(0, limit).map(pickedFile));
 }
 
-/** Opens the camera for one still picture. Null when none was taken. */
+/** Opens the camera for one photo. Null if the user cancels, 'denied' without the permission. */
 export async function takePicture(options: Picture = {}): Promise<PickedFile | null | 'denied'> {
   const access = await ImagePicker.requestCameraPermissionsAsync();
   if (!access.granted) return 'denied';

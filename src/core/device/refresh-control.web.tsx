@@ -50,7 +50,7 @@ export function RefreshControl({
   };
   const isFree = useEffectEvent(() => enabled);
   const pull = useEffectEvent((distance: number) => {
-    // The disc follows at half the speed and hardly goes beyond its resting place.
+    // The spinner moves at half the finger's speed, and much slower past `REST`.
     if (enabled && !refreshing) setPulled(Math.min(distance / 2, REST + distance / 20));
   });
   const release = useEffectEvent((distance: number) => {

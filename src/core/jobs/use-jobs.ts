@@ -60,7 +60,7 @@ export function useJobs<Content = unknown>({ place, title, words }: JobPlace) {
     running: running?.name ?? null,
     /** The `content` of the running job. */
     content: running?.content,
-    /** The last failed job, until it is retried or passed to `forget`. */
+    /** The last failed job, until a job of the same name runs or it is passed to `forget`. */
     failed: failed ?? null,
     forget: (job: Job) => forgetJob(place, job.id),
     /**

@@ -107,7 +107,7 @@ const styles = (C: Tema) =>
     label: { marginBottom: 8, fontSize: 14, fontWeight: '600', color: C.text },
     tall: { minHeight: 52, paddingHorizontal: 16 },
     besideEnd: { paddingRight: 56 },
-    // The red is too dark for a dark page, so it brings its own light ground.
+    // Red text is unreadable on a dark theme, so the error has a light background.
     error: {
       marginTop: 16,
       paddingHorizontal: 16,

@@ -13,8 +13,8 @@ type Kept = {
   /** The error of the last failed send. */
   failure?: unknown;
   /**
-   * A draft whose send failed after the user had begun this one. It is restored when this one is
-   * cleared.
+   * An older draft whose send failed after the user had begun a new one. Restored when the new
+   * draft is cleared.
    */
   behind?: Kept;
 };

@@ -4,8 +4,8 @@ import { getToken } from '@/core/api/storage';
 import { isInForeground } from '@/core/device/foreground';
 
 /**
- * Calls `forget` when the component unmounts, to discard a draft. Skipped if the session has ended,
- * so that the user can go on with the draft after signing in again.
+ * Calls `forget` when the user leaves the component, to discard a draft. Skipped if the session has
+ * ended, so that the user can go on with the draft after signing in again.
  */
 export function useForgetOnLeave(forget: () => void): void {
   const newest = useRef(forget);

@@ -180,12 +180,15 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
     },
     /** Like `close`, but also works during a save, which goes on in the background. */
     leave,
-    /** Closes the form but keeps its values, as a new draft: its next save counts as a different record. */
+    /**
+     * Closes the form and keeps its values as a new draft, so that its next save isn't taken for a
+     * correction of an unconfirmed one.
+     */
     putAside: () => {
       if (!saving) draft.setDraft(draft.take());
       onClose();
     },
-    /** False once the form has unmounted. Check it before applying the result of a lookup. */
+    /** Whether the form is mounted. Check this before applying the result of a lookup. */
     isShown: draft.isShown,
   };
 }

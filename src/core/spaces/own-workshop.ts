@@ -9,7 +9,7 @@ import { useAuth } from '@/core/session/auth-provider';
 /** The signed-in user's own workshop. */
 export type TallerPropio = {
   workstation_id?: number | null;
-  /** The business data is not complete yet. */
+  /** True until the owner has finished the workshop's setup. */
   requiere_configuracion: boolean;
 };
 

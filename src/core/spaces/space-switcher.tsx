@@ -22,7 +22,7 @@ import type { Workstation } from './workstation';
 type Props = {
   /** The space that the screen shows; absent on the community's screens. */
   negocioId?: number;
-  /** A smaller trigger, for headers that hold more than this. */
+  /** A smaller button, for crowded headers. */
   compacto?: boolean;
 };
 

@@ -101,7 +101,10 @@ export function listen(key: string, listener: () => void): () => void {
   };
 }
 
-/** A saved field follows the record again once the record changes, unless the server only trimmed it. */
+/**
+ * Sets the record's source. Drops each saved edit whose field has since changed on the server,
+ * unless the server only trimmed it.
+ */
 export function setSource(key: string, source: Source): void {
   const kept = keptOf(key);
   const before = kept.source?.start;
