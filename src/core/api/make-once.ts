@@ -133,7 +133,7 @@ const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id)
 export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Row> {
   const ask = async (doubt: Doubt) => {
     const isStored = await given.ask(doubt);
-    // The record may have arrived since the last refetch, and no further write may trigger one.
+    // Refetch: the record may have arrived after the screen last loaded its data.
     if (isStored) tellNews(true);
     return isStored;
   };

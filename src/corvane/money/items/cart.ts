@@ -71,6 +71,11 @@ export function openCart(estimateId?: number) {
     return own?.length && !lines.some(isOwn) ? own : lines;
   };
 
+  const currentLines = async (): Promise<EstimateItem[]> => {
+    if (estimateId && !own) return loadEstimate();
+    return own && isNewest ? own : ownAmong(await within(readCart));
+  };
+
   const change = (next: (lines: EstimateItem[]) => EstimateItem[]): Promise<void> =>
     inTurn(CART, async () => {
       const there = await within(readCart);
@@ -88,12 +93,7 @@ export function openCart(estimateId?: number) {
     /** Returns the document's current lines, and as `begun` those of the first read. */
     read: () =>
       inTurn(CART, async () => {
-        const lines =
-          estimateId && !own
-            ? await loadEstimate()
-            : own && isNewest
-              ? own
-              : ownAmong(await within(readCart));
+        const lines = await currentLines();
         hasUnreadChange = false;
         begun ??= lines;
         return { lines: remember(lines), begun };
