@@ -9,6 +9,10 @@ const refused = new AxiosError('Refused', undefined, undefined, null, {
   status: 422,
 } as AxiosResponse);
 
+const signedOut = new AxiosError('Unauthorized', undefined, undefined, null, {
+  status: 401,
+} as AxiosResponse);
+
 const known: Contact = { name: 'Ada', phone: '1', holder: null };
 let server: Contact;
 let line: Partial<Stored<Contact>>;
@@ -65,6 +69,7 @@ test.each<[string, line: Partial<Stored<Contact>>, stored: string, told: Error |
   ['it never arrived', { write: fail(lost) }, 'Ada', lost],
   ['it was refused', { write: fail(refused) }, 'Ada', refused],
   ['the newest record can’t be read', { read: fail(lost) }, 'B', undefined],
+  ['the session has ended', { read: fail(signedOut) }, 'Ada', signedOut],
 ])('when %s', async (_, how, stored, told) => {
   line = how;
   expect(await change({ name: 'B' }).catch((failure) => failure)).toBe(told);

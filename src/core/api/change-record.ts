@@ -2,7 +2,7 @@ import { inTime } from '@/core/in-time';
 import { inThisSpace } from '@/core/spaces/active-workstation';
 
 import { fieldsOf, type Fields } from './answers';
-import { mayBeDone } from './errors';
+import { httpStatus, mayBeDone } from './errors';
 import { isSame } from './same-record';
 
 /*
@@ -86,7 +86,7 @@ export function changeRecord<Row extends object>(
   };
 
   return inTurn(name, async () => {
-    const now = await newest(read, known, LONG);
+    const now = (await inTime(LONG, read().catch(unlessSignedOut), null)) ?? known;
     approve?.(now);
     await put(now, changes);
   });
@@ -136,6 +136,15 @@ const readWithin = <Row>(limit: number, read: () => Promise<Row>): Promise<Row |
     read().catch(() => null),
     null,
   );
+
+/**
+ * Ignores a failed read, except a 401: without a session the write would fail as well, with a message
+ * that blames the data.
+ */
+function unlessSignedOut(failure: unknown): null {
+  if (httpStatus(failure) === 401) throw failure;
+  return null;
+}
 
 /** The tail of each `inTurn` queue, by queue name. */
 const last = new Map<string, Promise<unknown>>();

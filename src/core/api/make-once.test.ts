@@ -84,7 +84,8 @@ async function save(kind: string, line: Line = {}) {
       return says ?? null;
     },
   }).catch((reason) => {
-    if (reason instanceof Decided) expect(says).toBe(reason.isStored || undefined);
+    // "Don't save it again" is about what was sent before, not about what was written since.
+    if (reason instanceof Decided) expect(reason.isStored).toBe(!!says && !corrected);
     else expect(reason).toBe(failure);
     return undefined;
   });
@@ -190,6 +191,16 @@ test('a corrected one is known for what was sent before, and gets the correction
   expect(rows).toEqual([expect.objectContaining(corrected)]);
   await saveForm({ answers: false, lists: false });
   expect(await saveForm({ corrected, says: false })).toEqual({ saved: 3, asked: [2] });
+});
+
+test('what was written over an unconfirmed one stays unsaved after "Don’t save it again"', async () => {
+  rows = [];
+  const draft = {};
+  const line = { answers: false, lists: false, says: true } as const;
+  await savingDraft(draft, () => save('remark', line));
+  const corrected = { title: 'Rest' };
+  const next = await savingDraft(draft, () => save('remark', { ...line, corrected }));
+  expect(next).toEqual({ saved: undefined, asked: ['?'] });
 });
 
 test.each<[string, Line, Line, { saved?: number; asked: unknown[] }]>([

@@ -72,7 +72,10 @@ export type Doubt = {
  * Neither a success nor an error to show.
  */
 export class Decided extends Error {
-  /** `isStored`: the user chose "Don't save it again". Otherwise they dismissed the question. */
+  /**
+   * `isStored`: the user chose "Don't save it again" for just this content. Otherwise it isn't saved
+   * yet, and a form keeps its draft.
+   */
   constructor(readonly isStored: boolean) {
     super('');
   }
@@ -163,7 +166,8 @@ export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Ro
     let seen = await look();
     if (!seen || (!seen.found && mayStillCome(earlier.lost))) {
       const isStored = await askBlindly(asked);
-      if (isStored !== false) throw new Decided(!!isStored);
+      // The answer is about the earlier content: a corrected record still has to be saved.
+      if (isStored !== false) throw new Decided(!!isStored && !isCorrected);
       // The earlier request may have arrived while the dialog was open.
       seen = await look();
     }

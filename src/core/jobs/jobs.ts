@@ -129,6 +129,7 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
   const attempt = (): Promise<boolean> => {
     const joined = running.get(key);
     if (joined) return joined;
+    attempts.set(id, attempt);
     change(place, (jobs) => {
       // A new attempt replaces the failed job of the same name.
       const others = jobs.filter((one) => one.name !== name || one.status === 'done');
@@ -148,11 +149,13 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
       },
       async (failure) => {
         running.delete(key);
-        if (failure instanceof Decided) {
+        if (failure instanceof Decided && failure.isStored) {
           forgetJob(place, id);
           return false;
         }
         show({ ...job, status: 'failed', failure, why: whyNot(failure) });
+        // The user dismissed the question about a duplicate themselves: no alert.
+        if (failure instanceof Decided) return false;
         await untilBack();
         tell(
           failure,
@@ -165,7 +168,6 @@ export function startJob<Content>(place: string, task: Task<Content>): Promise<b
     running.set(key, end);
     return underWay(end);
   };
-  attempts.set(id, attempt);
   return attempt();
 }
 

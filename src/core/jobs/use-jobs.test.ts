@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { Decided } from '@/core/api/make-once';
 import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
 
@@ -98,6 +99,19 @@ test('who was signed out meanwhile hears of it once they are back', async () => 
     'Work order #12\n\nRefused',
     expect.anything(),
   );
+});
+
+test.each([
+  ['doesn’t want it again', true, []],
+  ['closes the question about a duplicate', false, [{ status: 'failed', content: 'photo.jpg' }]],
+])('when somebody %s', async (_, isStored, left) => {
+  const place = `f ${isStored}`;
+  const { result } = open(place);
+  const how = { ...told, content: 'photo.jpg' };
+  await act(async () => (void result.current.run('upload', send('upload'), how), pass()));
+  await sent[0]!.end(new Decided(isStored));
+  expect(result.current.jobs).toMatchObject(left);
+  expect(showAlert).not.toHaveBeenCalled();
 });
 
 test('what a screen tells by itself stays until the same is tried again, or until one has left', async () => {

@@ -1,3 +1,5 @@
+import { AxiosError } from 'axios';
+
 import { api, UPLOAD } from '@/core/api/client';
 import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
@@ -29,6 +31,19 @@ test.each<[Partial<PickedFile>, object]>([
   expect(await subirImagen('/directory/me/photo')).toBe(true);
   expect(appendFile).toHaveBeenCalledWith(expect.anything(), 'image', { uri: 'u', ...part });
   expect(post).toHaveBeenCalledWith('/directory/me/photo', expect.any(FormData), UPLOAD);
+});
+
+test.each<[string, string | null, string, boolean]>([
+  ['a first picture', null, '/1.jpg?key=b', true],
+  ['another picture', '/1.jpg?key=a', '/2.jpg?key=b', true],
+  ['the same one, signed anew', '/1.jpg?key=a', '/1.jpg?key=b', false],
+])('after a lost response, the member has %s', async (_, before, after, isDone) => {
+  picked({});
+  const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
+  post.mockRejectedValueOnce(lost);
+  const look = jest.fn().mockResolvedValueOnce(before).mockResolvedValueOnce(after);
+  const end = await subirImagen('/x', [1, 1], look).catch((failure) => failure);
+  expect(end).toBe(isDone || lost);
 });
 
 test('a picture that is too large, refused access and no choice send nothing', async () => {

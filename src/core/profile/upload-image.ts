@@ -16,15 +16,20 @@ export type ChosenImage = {
 /**
  * Lets the member choose a picture, cropped to `aspect`, and uploads it to `path`. Resolves to
  * false if access was denied or nothing was chosen. `look` fetches the current picture's URL: an
- * unconfirmed upload counts as done if that URL has changed.
+ * unconfirmed upload counts as done if that URL has changed. Its query doesn't count, since a signed
+ * URL gets a new one with each response.
  */
 export async function subirImagen(
   path: string,
   aspect: [ancho: number, alto: number] = [1, 1],
-  look: () => Promise<unknown> = async () => undefined,
+  look: () => Promise<string | null | undefined> = async () => undefined,
   chosen: ChosenImage = {},
 ): Promise<boolean> {
-  const seen = () => look().catch(() => undefined);
+  const seen = () =>
+    look().then(
+      (url) => url && url.split('?')[0],
+      () => undefined,
+    );
   const before = seen();
   chosen.image ??= (await choosePictures({ crop: aspect, quality: 0.8 }))[0];
   const { image } = chosen;

@@ -43,7 +43,14 @@ function Root() {
 }
 
 async function start(initialUrl = '/') {
-  const routes = ['index', 'login', 'notificaciones', 'negocio/[id]', 'taller/bienvenida'];
+  const routes = [
+    'index',
+    'login',
+    'notificaciones',
+    'publicar',
+    'negocio/[id]',
+    'taller/bienvenida',
+  ];
   const app = renderRouter(
     { _layout: Root, ...Object.fromEntries(routes.map((route) => [route, Blank])) },
     { initialUrl },
@@ -75,6 +82,14 @@ describe('the first setup of a workshop', () => {
     act(() => router.replace('/notificaciones'));
     expect(app.getPathname()).toBe('/notificaciones');
   });
+});
+
+test('who is writing a post is taken to the setup of their workshop only afterwards', async () => {
+  workshop = { workstation_id: 3, requiere_configuracion: true };
+  const app = await start('/publicar');
+  expect(app.getPathname()).toBe('/publicar');
+  act(() => router.replace('/'));
+  expect(app.getPathname()).toBe('/taller/bienvenida');
 });
 
 test('the phone’s notifications refresh the list, and open it unless they are about business', async () => {

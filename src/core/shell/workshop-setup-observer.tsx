@@ -5,6 +5,8 @@ import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
 
 const WELCOME = '/taller/bienvenida';
+/** Screens that the user isn't taken away from: a new post would be lost. */
+const UNDISTURBED = ['/login', '/publicar'];
 
 /** Takes an owner whose workshop still needs its first setup there, once. Draws nothing. */
 export function ConfigurarNegocioObserver() {
@@ -26,7 +28,12 @@ export function ConfigurarNegocioObserver() {
     const current = `${user?.id} ${id}`;
     if (route === WELCOME || route.startsWith('/negocio/')) {
       attended.current = current;
-    } else if (missing && !isLoading && route !== '/login' && attended.current !== current) {
+    } else if (
+      missing &&
+      !isLoading &&
+      !UNDISTURBED.includes(route) &&
+      attended.current !== current
+    ) {
       attended.current = current;
       router.replace(WELCOME);
     }
