@@ -3,6 +3,7 @@ import { inThisSpace } from '@/core/spaces/active-workstation';
 
 import { fieldsOf, type Fields } from './answers';
 import { httpStatus, mayBeDone } from './errors';
+import { inTurn } from './in-turn';
 import { isSame } from './same-record';
 
 /*
@@ -144,20 +145,4 @@ const readWithin = <Row>(limit: number, read: () => Promise<Row>): Promise<Row |
 function unlessSignedOut(failure: unknown): null {
   if (httpStatus(failure) === 401) throw failure;
   return null;
-}
-
-/** The tail of each `inTurn` queue, by queue name. */
-const last = new Map<string, Promise<unknown>>();
-
-/**
- * Queues `act` behind earlier actions of the same name, even failed ones. It runs in the caller's
- * space.
- */
-export async function inTurn<Result>(name: string, act: () => Promise<Result>): Promise<Result> {
-  const before = last.get(name);
-  const turn = before ? before.then(inThisSpace(act)) : act();
-  const end = turn.catch(() => undefined);
-  last.set(name, end);
-  void end.then(() => last.get(name) === end && last.delete(name));
-  return turn;
 }

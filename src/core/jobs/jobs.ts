@@ -1,10 +1,10 @@
-import { inTurn } from '@/core/api/change-record';
+import { inTurn } from '@/core/api/in-turn';
 import { Decided } from '@/core/api/make-once';
 import { newsRead } from '@/core/api/news';
-import { inTime } from '@/core/in-time';
 import { getWorkstationId, inSpace } from '@/core/spaces/active-workstation';
 
 import { untilBack } from './absence';
+import { underWay } from './under-way';
 
 /*
  * Runs actions that outlive the screen that started them, such as an upload or a status change.
@@ -179,34 +179,4 @@ export const repeatJob = async (id: string): Promise<boolean> =>
 export function forgetJob(place: string, id: string): void {
   attempts.delete(id);
   change(place, (jobs) => jobs.filter((one) => one.id !== id));
-}
-
-const all = new Set<Promise<unknown>>();
-
-/** Registers a pending request, such as a form's save, so that a sign-out waits for it. */
-export function underWay<Result>(sending: Promise<Result>): Promise<Result> {
-  const ended = sending.catch(() => undefined);
-  all.add(ended);
-  void ended.then(() => all.delete(ended));
-  return sending;
-}
-
-/** How long a user needs to notice an inline error, in ms. */
-const TIME_TO_READ = 1000;
-
-/**
- * Calls `tellWhoLeft` shortly after an inline error appeared, so that it can alert a user who left
- * without reading the error. A sign-out waits for the call.
- */
-export const onceRead = (tellWhoLeft: () => unknown): void =>
-  void underWay(new Promise((resolve) => setTimeout(resolve, TIME_TO_READ)).then(tellWhoLeft));
-
-/** Resolves to true once no request is pending, or to false after `limit` ms. */
-export function allEnded(limit: number): Promise<boolean> {
-  const end = async () => {
-    // A request that ends may start another one.
-    while (all.size) await Promise.all(all);
-    return true;
-  };
-  return inTime(limit, end(), false);
 }

@@ -5,7 +5,7 @@ import { showAlert } from '@/core/device/dialogs';
 import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
 
 import { beginAbsence, endAbsence } from './absence';
-import { allEnded } from './jobs';
+import { allEnded } from './under-way';
 import { useJobs } from './use-jobs';
 
 jest.mock('@/core/device/dialogs');

@@ -5,7 +5,8 @@ import { askToConfirm, showAlert } from '@/core/device/dialogs';
 import { useInFront } from '@/core/navigation/use-in-front';
 import { inSpace } from '@/core/spaces/active-workstation';
 
-import { forgetJob, jobsAt, listenToJobs, lookAtJobs, onceRead, startJob, type Job } from './jobs';
+import { forgetJob, jobsAt, listenToJobs, lookAtJobs, startJob, type Job } from './jobs';
+import { onceRead } from './under-way';
 
 type JobPlace = {
   /** The key of the jobs' subject, such as `work order 12`. */

@@ -5,7 +5,7 @@ import { forgetPicked } from '@/core/device/cache-files';
 import { dialogsClosed } from '@/core/device/dialogs';
 import { push } from '@/core/device/push';
 import { inTime } from '@/core/in-time';
-import { allEnded, underWay } from '@/core/jobs/jobs';
+import { allEnded, underWay } from '@/core/jobs/under-way';
 
 /** How long a sign-out waits for pending requests, in ms. */
 const LAST_WAIT = 20_000;

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 
 import { savingDraft } from '@/core/api/make-once';
-import { underWay } from '@/core/jobs/jobs';
+import { underWay } from '@/core/jobs/under-way';
 
 import { useAuth } from './auth-provider';
 

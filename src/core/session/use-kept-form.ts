@@ -6,7 +6,7 @@ import { newsRead } from '@/core/api/news';
 import { isSame, isUnchanged } from '@/core/api/same-record';
 import { isInForeground } from '@/core/device/foreground';
 import { untilBack } from '@/core/jobs/absence';
-import { onceRead } from '@/core/jobs/jobs';
+import { onceRead } from '@/core/jobs/under-way';
 import { useInFront } from '@/core/navigation/use-in-front';
 
 import { useDraft } from './use-draft';

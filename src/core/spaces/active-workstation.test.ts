@@ -1,6 +1,7 @@
 import { carryOut, deleteRecord } from '@/core/api/carry-out';
-import { changeRecord, inTurn } from '@/core/api/change-record';
+import { changeRecord } from '@/core/api/change-record';
 import { api } from '@/core/api/client';
+import { inTurn } from '@/core/api/in-turn';
 import { makeOnce } from '@/core/api/make-once';
 import { answerWith } from '@/core/api/testing';
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { newsRead } from '@/core/api/news';
-import { underWay } from '@/core/jobs/jobs';
+import { underWay } from '@/core/jobs/under-way';
 
 /** Runs one action at a time: calls made while one is running are ignored. */
 export function useOneAtATime() {

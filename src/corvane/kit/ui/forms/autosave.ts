@@ -2,7 +2,7 @@ import { changeRecord } from '@/core/api/change-record';
 import { errorMessage, httpStatus } from '@/core/api/errors';
 import { isUnchanged } from '@/core/api/same-record';
 import { showAlert } from '@/core/device/dialogs';
-import { underWay } from '@/core/jobs/jobs';
+import { underWay } from '@/core/jobs/under-way';
 import { saveBeforeSignOut } from '@/core/session/farewell';
 
 export type SaveStatus = 'saving' | 'saved' | 'error' | null;
