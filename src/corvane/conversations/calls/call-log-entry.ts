@@ -1,16 +1,15 @@
-/** One call of the firm's log. */
 export type CallLogEntry = {
   id?: number;
-  /** Such as "inbound" or "outbound". */
+  /** The call's direction, such as "inbound" or "outbound". */
   direction?: string | null;
   status?: string | null;
   from_number?: string | null;
   to_number?: string | null;
-  /** The customer that the number belongs to. */
+  /** The customer on the other end of the call. */
   person?: { name?: string | null; lastname?: string | null; phone?: string | null } | null;
-  /** Seconds. */
+  /** The call's length in seconds. */
   duration?: number | string | null;
   started_at?: string | null;
-  /** Set when the call was recorded. */
+  /** The recording's id. Missing if the call wasn't recorded. */
   recording_sid?: string | null;
 };

@@ -20,9 +20,9 @@ export function selectCalls(body: unknown): CallLogEntry[] {
   return [];
 }
 
-/** The texts that the log shows for a call. */
+/** The texts that the call log shows for a call. */
 export function describeCall(call: CallLogEntry) {
-  // Rule out "out" first: "outgoing" also contains "in".
+  // Incoming means "in" without "out", since "outgoing" contains both.
   const incoming = /^(?!.*out).*in/i.test(call.direction ?? '');
   const status = call.status?.toLowerCase() ?? '';
   const connected = !NEVER_CONNECTED.includes(status);

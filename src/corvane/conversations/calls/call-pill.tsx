@@ -5,15 +5,15 @@ import { Icon, type IconName } from '@/corvane/kit/icons/icon';
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
 type Props = PropsWithChildren<{
-  /** A spinner stands in its place while busy. */
+  /** The pill's icon. A spinner replaces it while `busy`. */
   icon?: IconName;
   label: string;
   busy?: boolean;
-  /** Omit for a pill that only shows a status. */
+  /** The tap handler. Omit it for a pill that only shows a status. */
   onPress?: () => void;
 }>;
 
-/** What stands under a call: its recording, its transcript. Children come between icon and label. */
+/** A button or status below a call, such as its recording. `children` go between icon and label. */
 export function CallPill({ icon, label, busy = false, onPress, children }: Props) {
   return (
     <Pressable

@@ -16,7 +16,7 @@ type Props = {
   hasRecording?: boolean;
 };
 
-/** Plays the recording of a call. It is fetched at the first tap, so that long lists load nothing. */
+/** Plays the recording of a call. Downloads it only on the first tap, to keep long lists fast. */
 export function CallRecordingPlayer({ callLogId, hasRecording = true }: Props) {
   const [uri, setUri] = useState<string>();
   const [failed, setFailed] = useState(false);
@@ -68,7 +68,7 @@ function LoadedRecording({ uri, onFail }: { uri: string; onFail: () => void }) {
   }, [player, isLoaded]);
   const fail = useEffectEvent(onFail);
   useEffect(() => {
-    // Not read from `status`: the next update can replace the error before it is rendered.
+    // Don't read errors from `status`: a later update can replace one before it is rendered.
     const listener = player.addListener('playbackStatusUpdate', ({ error }) => {
       if (error) fail();
     });

@@ -15,7 +15,7 @@ type Props = {
   onCall: (phone: string, name: string) => void;
 };
 
-/** People to call with a tap. */
+/** A list of people. A tap on a row calls that person. */
 export function DialerList({ rows, empty, onCall }: Props) {
   const paddingBottom = useSheetBottom();
   return (
@@ -53,7 +53,7 @@ export function DialerList({ rows, empty, onCall }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // As tall as its rows, down to the edge of the sheet.
+  // The list is as tall as its rows, but never taller than the free space in the sheet.
   list: { flexGrow: 0, flexShrink: 1 },
   row: {
     flexDirection: 'row',

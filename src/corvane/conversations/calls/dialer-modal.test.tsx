@@ -40,7 +40,7 @@ test('the dialer calls what is dialled, and people, from a number that one may c
   for (const key of ['*', '6', '7']) await press(key);
   await press('Call');
   expect(showAlert).toHaveBeenLastCalledWith('No company number', expect.any(String));
-  // It is somebody else's, so it has to be meant.
+  // The only company number is assigned to a colleague, so the user has to select it explicitly.
   await press(/^From/);
   await press(/555-0143/);
   await press('Call');

@@ -51,7 +51,7 @@ type Props = {
   conversations: PhoneConversation[];
 };
 
-/** Calls any number, from a company number that can be changed here. */
+/** A dialer for any phone number. The company number to call from can be changed. */
 export function DialerModal({ visible, onClose, companyNumbers, conversations }: Props) {
   const call = useIncomingCall();
   const personId = personIdOf(useAuth().user);
@@ -114,7 +114,7 @@ type BodyProps = {
   onCall: (phone: string, name?: string) => void;
 };
 
-/** Begins anew each time the dialer opens. */
+/** The dialer's current tab. Unmounts with the sheet, so each opening starts with empty fields. */
 function DialerBody({ mode, conversations, onCall }: BodyProps) {
   const [dialed, setDialed] = useState('');
   const [search, setSearch] = useState('');

@@ -3,7 +3,7 @@ import { fullName } from '@/corvane/kit/format/names';
 import { formatPhoneDisplay, normalizePhone } from '@/corvane/kit/format/phone-numbers';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
-/** Somebody to call. */
+/** A person listed in the dialer. */
 export type DialerRow = { phone: string; name: string };
 
 const MOST_RECENTS = 50;

@@ -16,7 +16,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** The company number that a text or a call goes out from. */
+/** A sheet to select the company phone number for outgoing texts and calls. */
 export function FromNumberPicker({ visible, numbers, selected, onSelect, onClose }: Props) {
   const company = useCompanyNumbers();
   const whyNone = company?.loading

@@ -20,7 +20,7 @@ const ACTION_W = 84;
 const FULL_SWIPE = Math.round(Dimensions.get('window').width / 2);
 
 type Props = PropsWithChildren<{
-  /** The row is archived already, and a swipe brings it back. */
+  /** Whether the row is archived. A swipe then restores it. */
   archivedView: boolean;
   onPress: () => void;
   onArchive: () => void;
@@ -125,7 +125,7 @@ function RightAction({ translation, archivedView, onTap, onCommitChange }: Actio
 }
 
 const styles = StyleSheet.create({
-  // The row settles open by this width, however far the panel reaches under it.
+  // An opened row stops at this width, even though the panel widens with a longer swipe.
   place: { width: ACTION_W },
   panel: { position: 'absolute', top: 0, bottom: 0, right: 0, alignItems: 'flex-end' },
   button: {

@@ -15,7 +15,7 @@ export const showsCustomers = (filter: ChatFilter): boolean =>
 
 const CATEGORIES = { team: 'team', clients: 'client', orders: 'order', rooms: 'room' } as const;
 
-/** Newest first. Ties have a fixed order, so that rows don't jump. */
+/** Sorts rows newest first. Ties have a fixed order, so that rows don't jump. */
 export function sortConversations(rows: Conversation[]): Conversation[] {
   const timed = rows.map((row) => ({
     row,

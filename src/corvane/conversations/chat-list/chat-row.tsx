@@ -16,12 +16,12 @@ import { ArchiveSwipe } from './archive-swipe';
 type Props = {
   conversation: Conversation;
   onPress: () => void;
-  /** Omit to disable the swipe. */
+  /** Archives the conversation. Omit to disable the swipe. */
   onArchive?: () => void;
   archivedView: boolean;
 };
 
-/** One conversation of the list: who, when, the last words, and how much is unread. */
+/** A conversation in the chat list: name, time, last message and unread count. */
 export function ChatRow({ conversation, onPress, onArchive, archivedView }: Props) {
   const content = <Content conversation={conversation} />;
   return onArchive ? (

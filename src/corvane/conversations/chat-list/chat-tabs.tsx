@@ -14,7 +14,7 @@ const TABS = [
 ] as const;
 
 type Props = {
-  /** No tab is marked while the list shows something that isn't one. */
+  /** The active filter. No tab is highlighted for a filter without a tab, such as "unread". */
   filter: ChatFilter;
   counts: ReturnType<typeof countChats>;
   onSelect: (filter: ChatFilter) => void;

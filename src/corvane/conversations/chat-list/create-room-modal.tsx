@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
   choices: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    // All eight fit side by side on a small phone.
+    // With this gap, all eight colours fit in one row on a small phone.
     gap: 6,
     marginTop: spacing.sm,
     marginBottom: spacing.lg,

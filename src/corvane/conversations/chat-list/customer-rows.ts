@@ -10,7 +10,7 @@ import type { Contact } from '@/corvane/records/contacts/contact';
 
 const customer = { kind: 'direct', category: 'client' } as const;
 
-/** What a customer and the firm last texted each other, or their last call. */
+/** The chat list's row for a phone conversation, with the last text or call. */
 export function phoneRow(conversation: PhoneConversation): Conversation {
   const { contactPhone, contactName, person, body, created_at, unread_count } = conversation;
   return {
@@ -19,7 +19,7 @@ export function phoneRow(conversation: PhoneConversation): Conversation {
     id: contactPhone,
     name: contactName || contactPhone || 'Unknown caller',
     image: personAvatarUrl(person) ?? null,
-    // A text without words was sent for the pictures that came with it.
+    // A message without text consists of attachments only.
     lastMessage: { message: body?.trim() ? body : 'Attachment', created_at },
     unreadCount: unread_count ?? 0,
     activityAt: created_at ?? null,
@@ -27,7 +27,7 @@ export function phoneRow(conversation: PhoneConversation): Conversation {
   };
 }
 
-/** Somebody to write to for the first time, from the given company number. */
+/** A row for a contact without a conversation. A tap starts one from the given company number. */
 export function newContactRow(contact: Contact, from: string): Conversation {
   const phone = contact.phone ?? '';
   return {

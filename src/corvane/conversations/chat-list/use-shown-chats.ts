@@ -7,7 +7,7 @@ import { newContactRow } from './customer-rows';
 import { useArchivedChats } from './use-archived-chats';
 import { useChats } from './use-chats';
 
-/** The chats that a search and a filter leave, with the customers whom nobody has written to yet. */
+/** The chats that match the search and the filter, and matching contacts without a conversation. */
 export function useShownChats(search: string, filter: ChatFilter) {
   const archivedView = filter === 'archived';
   const asked = useDebounce(search.trim());
@@ -20,8 +20,8 @@ export function useShownChats(search: string, filter: ChatFilter) {
   const isForAnyone = search.trim() !== '' && (filter === 'all' || filter === 'clients');
   const withCustomers = showsCustomers(filter);
   const waits = withCustomers && (customers.loading || search.trim() !== asked);
-  // Show nothing until the customers' chats have loaded: they would shift the other rows under a
-  // finger.
+  // Show nothing until the customers' chats have loaded. Otherwise the other rows would move just
+  // as the user taps one.
   const isFirstWait = waits && search === '' && conversations.length === 0;
   const shown = isFirstWait
     ? []

@@ -55,7 +55,7 @@ function readConversationPage(answer: unknown): ConversationPage {
   };
 }
 
-/** The latest entries of a contact's thread. With an address, their e-mails are among them. */
+/** Fetches the latest entries of a contact's thread, with their e-mails if `email` is given. */
 export async function getMessageThread(
   phone: string,
   companyNumber?: string | null,
@@ -130,7 +130,7 @@ export async function deleteVoicemail(id: Id) {
   await deleteRecord(path`admin/twilio/voicemails/${id}`);
 }
 
-/** What the provider knows of a number. */
+/** Looks up a phone number at Twilio. */
 export async function validatePhone(phoneNumber: string): Promise<unknown> {
   const asked = { phone_number: phoneNumber };
   return (await api.post('admin/twilio/lookup/validate', asked, CHANGES_NOTHING)).data;

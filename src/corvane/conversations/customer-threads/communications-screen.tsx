@@ -21,7 +21,7 @@ import { useNewContacts } from './use-new-contacts';
 
 type Row = { conv: PhoneConversation } | { contact: Contact };
 
-/** Everybody who writes to the firm's numbers, or calls them. */
+/** The list of the firm's phone conversations with customers. */
 export function CommunicationsScreen() {
   const router = useRouter();
   const [typed, setTyped] = useState('');
@@ -82,7 +82,7 @@ export function CommunicationsScreen() {
         empty={typed ? `No conversations or contacts match “${typed}”` : 'No conversations yet'}
         emptyIcon="chatbubbles-outline"
         footer={
-          // A filter may leave too few rows to scroll, which would load the next ones.
+          // Scrolling to the end loads more rows, but a filter may leave too few rows to scroll.
           hasMore && (
             <Pressable
               role="button"

@@ -17,7 +17,7 @@ const PREVIEW_LENGTH = 48;
 
 type RowProps = { conv: PhoneConversation; onPress: (conv: PhoneConversation) => void };
 
-/** One customer with the latest that was written or said. */
+/** A customer's row in the conversation list, with the latest message or call. */
 export const ConversationRow = memo(function ConversationRow({ conv, onPress }: RowProps) {
   const unread = isUnreadConv(conv);
   const isCall = isCallConv(conv);
@@ -74,7 +74,7 @@ const previewOf = (body: string | null | undefined) =>
 
 type ContactProps = { contact: Contact; onPress: (contact: Contact) => void };
 
-/** Somebody to write to for the first time. */
+/** A row for a contact without a conversation. A tap starts one. */
 export const ContactStartRow = memo(function ContactStartRow({ contact, onPress }: ContactProps) {
   const name = fullName(contact.name, contact.lastname, 'Unknown');
   const initials = name

@@ -18,7 +18,7 @@ test('a contact met on two company numbers is one row, the one with the latest m
         {
           contactPhone: '+16025550199',
           body: 'new',
-          // Half an hour later, though its clock shows less.
+          // In UTC this is 10:30, half an hour after the other message.
           created_at: '2025-03-05T05:30:00-05:00',
           person: { name: '', company_name: 'Booth & Co' },
           person_name: 'Vor',

@@ -6,7 +6,7 @@ export type ConversationRow = {
   id?: number | string;
   to?: string | null;
   from?: string | null;
-  /** The last message. */
+  /** The text of the last message. */
   body?: string | null;
   type?: string | null;
   channel?: string | null;
@@ -29,17 +29,17 @@ export type ConversationRow = {
 /** One contact's conversation across all company numbers. */
 export type PhoneConversation = ConversationRow & {
   contactPhone: string;
-  /** The company number that the latest message went through, or the latest that is unread. */
+  /** The company number of the latest unread message, or of the latest if all are read. */
   companyNumber: string;
   contactName: string;
   contactEmail: string;
   companyName: string;
 };
 
-/** What the server lists for one company number. */
+/** The conversations that the server lists for one company phone number. */
 export type NumberConversations = { phone_number: string; contacts: ConversationRow[] };
 
-/** One row for each contact phone, the one with the latest message, newest first. */
+/** Merges the lists of all company phone numbers into one row per contact, newest first. */
 export function mergeConversations(results: NumberConversations[]): PhoneConversation[] {
   const rows = results.flatMap(({ phone_number, contacts }) =>
     contacts.map((contact) => withContact(contact, phone_number)),
@@ -105,5 +105,5 @@ export function matchesChannel(conv: PhoneConversation, filter?: string | null):
 }
 
 const kindOf = (conv: PhoneConversation) => conv.type || conv.channel || null;
-/** Rows of old calls carry no kind, only a text that says so. */
+/** Rows of old calls have no `type` or `channel`. Only their text mentions the call. */
 const mentionsCall = (conv: PhoneConversation) => /call/i.test(conv.body ?? '');

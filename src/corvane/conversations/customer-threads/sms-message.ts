@@ -11,33 +11,33 @@ type Author = {
  */
 export type SmsMessage = {
   id?: number | string;
-  /** The provider's id, under which the media of an MMS are found. */
+  /** Twilio's id of the message, needed to fetch the pictures of an MMS. */
   sid?: string;
-  /** The token that the app gave its own send, echoed by the server. */
+  /** A token that the app sends with its own messages. The server's copy contains it, too. */
   client_token?: string;
   from?: string | null;
   to?: string | null;
   body?: string | null;
-  /** Such as "inbound" or "outbound-api". */
+  /** The message's direction, such as "inbound" or "outbound-api". */
   direction?: string | null;
   status?: string | null;
-  /** Wins over `status`. */
+  /** The delivery status. Takes precedence over `status`. */
   delivery_status?: string | null;
-  /** "sms", "whatsapp", "email", "call", "voice", "voicemail" or "event". */
+  /** The entry's channel: "sms", "whatsapp", "email", "call", "voice", "voicemail" or "event". */
   channel?: string | null;
   type?: string | null;
   is_internal?: boolean;
   created_at?: string | null;
   num_media?: number | string;
   attachments?: { id?: number | string; file?: string; name?: string; mime_type?: string }[];
-  /** The staff member who sent it. */
+  /** The staff member who sent the entry. */
   admin?: Author | null;
   author?: Author | null;
   contact_name?: string | null;
   contact_avatar?: string | null;
   call_log_id?: number | null;
   has_recording?: boolean;
-  /** Seconds. */
+  /** The length of a call, in seconds. */
   duration?: number | null;
   transcription?: string | null;
   transcription_status?: string | null;

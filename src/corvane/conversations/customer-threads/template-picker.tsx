@@ -33,7 +33,7 @@ const EMPTY = { title: '', message: '' };
 function Picker({ onSelect, onClose }: Props) {
   const { height } = useWindowDimensions();
   const stored = useFetched(['quick replies'], getMessageTemplates, 'Could not load templates.');
-  /** The replies created since the picker opened, which are listed first. */
+  /** The ids of the replies created since the picker opened, which are listed first. */
   const [added, setAdded] = useState<MessageTemplate['id'][]>([]);
   const replies = [...(stored.data ?? [])].sort(
     (one, other) => added.indexOf(other.id) - added.indexOf(one.id),

@@ -20,15 +20,15 @@ const STATUSES = [
 ];
 
 type Props = {
-  /** Empty for all. */
+  /** The selected channel. Empty for all channels. */
   channel: string;
-  /** Empty for all. */
+  /** The selected status, read or unread. Empty for both. */
   status: string;
   onChannel: (key: string) => void;
   onStatus: (key: string) => void;
 };
 
-/** Which conversations are listed: one channel or all, and those that were read or not. */
+/** The filters of the conversation list: by channel, and by read or unread. */
 export function ThreadFilters({ channel, status, onChannel, onStatus }: Props) {
   return (
     <ChipRow>

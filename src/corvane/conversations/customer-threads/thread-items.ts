@@ -11,8 +11,8 @@ export type ThreadItem =
   | { type: 'message'; data: SmsMessage; key: string };
 
 /**
- * A thread from its oldest entry on, with a row for each new day and one wherever the channel or
- * the company number changes. A new day alone does not repeat the channel.
+ * Sorts a thread's entries, oldest first, and adds a row for each new day and wherever the channel
+ * or the company phone number changes.
  */
 export function groupMessagesByDate(entries: SmsMessage[]): ThreadItem[] {
   const items: ThreadItem[] = [];

@@ -10,7 +10,7 @@ export type ThreadParams = {
   /** The contact's phone. */
   id: string;
   name: string;
-  /** The company number that the conversation goes through. */
+  /** The company phone number used in the conversation. */
   from: string;
   email?: string;
   contactId?: string;
@@ -21,13 +21,13 @@ export type ThreadParams = {
 const onlyKnown = (params: ThreadParams) =>
   Object.fromEntries(Object.entries(params).filter(([, value]) => value)) as ThreadParams;
 
-/** Without a number (a withheld caller id), opens a new message, which asks for one. */
+/** The route of a thread, or of a new message if the contact's phone number is withheld. */
 const threadHref = (params: ThreadParams): Href =>
   params.id
     ? { pathname: '/communications/[id]', params: onlyKnown(params) }
     : { pathname: '/communications', params: onlyKnown(params) };
 
-/** A thread without a contact, which asks whom to write to. */
+/** The route of a new message, in which the user enters the recipient's number. */
 export const newMessageHref = (from: string): Href => ({
   pathname: '/communications',
   params: { from },
@@ -47,7 +47,7 @@ export const paramsOf = (conversation: PhoneConversation): ThreadParams =>
 export const conversationHref = (conversation: PhoneConversation): Href =>
   threadHref(paramsOf(conversation));
 
-/** To write to somebody for the first time, from the given company number. */
+/** The route of a contact's thread, for a first message from the given company phone number. */
 export const contactHref = (contact: Contact, from: string): Href => {
   const { id, name, lastname, phone, email } = contact;
   return threadHref({

@@ -24,8 +24,8 @@ const NO_NUMBERS: CompanyNumber[] = [];
 const NO_CONVERSATIONS: Conversations = { lists: [], total: 0, hasMore: false };
 
 /**
- * The firm's phone conversations across all its numbers, one row for each contact, kept fresh while
- * the screen is in front. With `all` every one of them, not only the latest.
+ * The firm's phone conversations across all its numbers, one row per contact. Polls while the
+ * screen is focused. `all` loads every conversation instead of only the latest.
  */
 export function useCommunications(search = '', all = false) {
   const [size, setSize] = useState({ search, rows: CONVERSATION_PAGE_SIZE });

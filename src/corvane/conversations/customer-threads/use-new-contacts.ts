@@ -6,7 +6,7 @@ import type { Contact } from '@/corvane/records/contacts/contact';
 
 import type { PhoneConversation } from './conversations';
 
-/** Fewer digits are no telephone number. */
+/** The fewest digits that a valid phone number has. */
 const LEAST_DIGITS = 7;
 
 /** The contacts found by a search that have a number but no conversation yet. */

@@ -8,8 +8,8 @@ export const THREAD_POLL_MS = 3000;
 const NOT_LOADED = 'Could not load the messages.';
 
 /**
- * The entries of one contact's thread with one company number, kept fresh while somebody can
- * see them. With an address their e-mails are among them.
+ * Fetches a contact's thread with one company phone number, and polls it while the screen is
+ * focused. Includes the contact's e-mails if `email` is given.
  */
 export function useThread(
   phone: string | null,

@@ -21,7 +21,7 @@ import type { EmailAccounts } from './gmail-api';
 type Props = {
   visible: boolean;
   accounts: EmailAccounts | null;
-  /** Null for the workstation's mailbox. */
+  /** The selected account. Null for the workstation's mailbox. */
   active: ChosenAccount | null;
   onClose: () => void;
   onSelect: (account: ChosenAccount) => void;
@@ -29,7 +29,7 @@ type Props = {
 
 const removeAccount = (id: number | string) => deleteRecord(path`admin/user-gmail/accounts/${id}`);
 
-/** Chooses whose mailbox is shown, and connects or removes one's own. */
+/** A sheet to switch between mailboxes, and to connect or remove personal ones. */
 export function AccountSwitcherModal(props: Props) {
   const { visible, accounts, active, onClose, onSelect } = props;
   const { busy: connecting, run } = useOneAtATime();
@@ -117,7 +117,7 @@ type RowProps = {
   account: EmailAccount;
   active: boolean;
   onPress: () => void;
-  /** Only one's own can be removed. */
+  /** Omit for the workstation's mailbox, which can't be removed. */
   onRemove?: () => void;
 };
 

@@ -7,8 +7,8 @@ export const LAY_OUT = `(() => {
     return 0.2126 * red + 0.7152 * green + 0.0722 * blue + 0.05;
   };
 
-  // Mails are written for white paper, and many name only one colour of the two: the text's or the
-  // ground's. Where the other one here leaves a text hard to see, the text changes.
+  // Mails assume a white background, and many set only a text colour or only a background colour.
+  // Change the text colour where the contrast would be too low on this page's dark background.
   const makeReadable = (element, below = null) => {
     const style = getComputedStyle(element);
     const own = partsOf(style.backgroundColor);
@@ -16,7 +16,7 @@ export const LAY_OUT = `(() => {
     const ink = partsOf(style.color);
     const texts = [...element.childNodes].filter(({ nodeType }) => nodeType === 3);
     const text = texts.map(({ data }) => data).join(' ');
-    // Without this, an address in a table makes it as wide as the address is long.
+    // Break long words such as URLs, which would otherwise widen a table beyond the screen.
     if (/\\S{25}/.test(text)) element.style.overflowWrap = 'anywhere';
     if (text.trim() && ground && ink) {
       const [dim, bright] = [brightness(ground), brightness(ink)].sort((a, b) => a - b);
@@ -28,7 +28,7 @@ export const LAY_OUT = `(() => {
     for (const child of element.children) makeReadable(child, ground);
   };
 
-  // What is wider than the phone becomes smaller, but not tiny: the rest is there to be pulled in.
+  // Zooms out a wide mail to fit the screen, down to 60%. A wider one scrolls sideways.
   const fit = (content) => {
     content.style.zoom = 1;
     content.style.zoom = Math.max(0.6, content.clientWidth / content.scrollWidth);

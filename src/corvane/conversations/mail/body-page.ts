@@ -10,9 +10,9 @@ const REFUSED =
   'script,template,meta,base,link,iframe,frame,frameset,object,embed,applet,portal,fencedframe,' +
   'svg,math,input,textarea,select,audio,video';
 
-/** Runs in the page. Returns a mail's sanitised `body`. */
+/** A function for the page's script that returns the sanitised `body` element of a mail. */
 const TAKE_APART = `(html) => {
-  // In a document that is never shown, nothing loads and nothing runs.
+  // In this detached document, images don't load and scripts don't run.
   const root = document.implementation.createHTMLDocument().documentElement;
   root.innerHTML = html;
   for (const refused of root.querySelectorAll('${REFUSED}')) refused.remove();
@@ -58,7 +58,7 @@ export function emailBodyPage(html: string): string {
 </head>
 <body>
 <script nonce="${nonce}">{
-  // By name, because elements of the mail could pass for parts of the document.
+  // Read these first, since an element of the mail named "body" could replace document.body.
   const { body, documentElement: page } = document;
   const mail = (${TAKE_APART})(${JSON.stringify(html).replace(/</g, '\\u003c')});
   const content = document.createElement('main');

@@ -4,11 +4,11 @@ import { addressesOf, extractEmail, getCleanSubject } from './email-text';
 /** The initial values of the compose form. */
 export type ComposeDraft = {
   mode: 'new' | 'reply' | 'forward';
-  /** The mail that is replied to or forwarded. */
+  /** The id of the mail that is replied to or forwarded. */
   messageId?: number | string;
   to?: string[];
   subject?: string;
-  /** HTML or plain text. */
+  /** The mail's text, as HTML or plain text. */
   body?: string;
 };
 

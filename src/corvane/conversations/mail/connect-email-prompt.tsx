@@ -15,7 +15,7 @@ type Props = {
   onLeave?: () => void;
 };
 
-/** Asks somebody to connect their own mailbox. */
+/** Asks the user to connect a personal mailbox. */
 export function ConnectEmailPrompt({ onLeave }: Props) {
   const { busy, run } = useOneAtATime();
 
@@ -39,7 +39,7 @@ export function ConnectEmailPrompt({ onLeave }: Props) {
           hitSlop={8}
           onPress={() => {
             onLeave?.();
-            // The workshop's mail lies outside the firm's area.
+            // This screen is outside "/business", the prefix that `useRouter` would add.
             router.push('/cuenta/correo');
           }}
         >

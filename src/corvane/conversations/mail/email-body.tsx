@@ -12,9 +12,9 @@ type Props = { html?: string | null; plain?: string | null };
 
 const TALLEST = 4000;
 
-/** What a mail says: as its own page, as high as its content, or as text. */
+/** The body of a mail: its HTML, in a web view as tall as the content, or else its plain text. */
 export function EmailBody({ html, plain }: Props) {
-  // Some mails have a page without anything on it beside their text.
+  // Some mails have an empty HTML part besides their plain text.
   return html && (htmlToText(html, 1) || /<img/i.test(html)) ? (
     <HtmlBody key={html} html={html} />
   ) : (

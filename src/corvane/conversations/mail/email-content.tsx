@@ -21,7 +21,7 @@ import {
 } from './email-message';
 import { extractEmail, formatFromField, getCleanSubject, getFullDate } from './email-text';
 
-/** A mail as it is read: who, when, what, and the files that came with it. */
+/** An opened mail: subject, sender, date, body and attachments. */
 export function EmailContent({ email }: { email: EmailMessage }) {
   const { contact, from } = email;
   const sender = contact?.name || formatFromField(from);

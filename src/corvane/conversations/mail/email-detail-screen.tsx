@@ -22,7 +22,7 @@ import { emailPath, postMailAction, useMailActions } from './use-mail-actions';
 
 const INBOX = { pathname: '/email', params: { provider: 'gmail' } } as const;
 
-/** One mail, with what can be done with it. */
+/** Shows a mail, with buttons to reply, forward, star, archive and delete. */
 export function EmailDetailScreen() {
   const { id } = useRouteTexts();
   const workstation = useActiveWorkstation();
@@ -30,7 +30,7 @@ export function EmailDetailScreen() {
   const goBack = useGoBackFromHere(INBOX);
   const email = useQuery(id ? emailPath(id) : null, undefined, selectEmail);
   const [draft, setDraft] = useState<ComposeDraft | null>(null);
-  // Whichever account was chosen in the inbox, actions go out for the workstation's.
+  // Actions here use the workstation's mailbox, even if another one is selected in the inbox.
   const mailbox = accountParams(null, workstation);
   const shown = email.data;
 
@@ -103,7 +103,7 @@ export function EmailDetailScreen() {
   );
 }
 
-/** Tells the server once that an unread mail is open. */
+/** Marks an unread mail as read on the server, once, when it is opened. */
 function ReadMark({ email, mailbox }: { email: EmailMessage; mailbox: object }) {
   const sent = useRef(false);
   const unread = email.is_read === false || !!email.is_unread || hasLabel(email, 'UNREAD');

@@ -46,7 +46,7 @@ const FAILED: Record<EmailAction, string> = {
 const NEW_MAIL: ComposeDraft = { mode: 'new' };
 const keyOf = (email: EmailMessage) => String(messageId(email));
 
-/** The Google mailboxes that the firm's server has connected. */
+/** The firm's mail client: the folders of the workstation's Gmail account or of a personal one. */
 export function EmailInboxScreen() {
   const router = useRouter();
   const opensAccounts = useRouteTexts().accounts === '1';

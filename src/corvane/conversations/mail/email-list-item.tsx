@@ -17,14 +17,14 @@ export type EmailAction = 'star' | 'archive' | 'trash' | 'markUnread';
 type Props = {
   email: EmailMessage;
   selected: boolean;
-  /** Some messages are selected: a tap selects another one. */
+  /** Whether any mails are selected. A tap then selects a mail instead of opening it. */
   selectionMode: boolean;
   onPress: (email: EmailMessage) => void;
   onToggleSelect: (email: EmailMessage) => void;
   onAction: (action: EmailAction, email: EmailMessage) => void;
 };
 
-/** One mail of a folder. Drawn again only when one of its properties changes. */
+/** A mail in a folder's list. Memoised, so it re-renders only if a prop changes. */
 export const EmailListItem = memo(function EmailListItem(props: Props) {
   const { email, selected, selectionMode, onPress, onToggleSelect, onAction } = props;
   const unread = isEmailUnread(email);
@@ -118,6 +118,6 @@ const styles = StyleSheet.create({
   strong: { fontFamily: fonts.semibold, color: colors.text },
   bright: { color: colors.text },
   subject: { color: colors.textSecondary },
-  // The first icon, and not the room around it, stands below the texts.
+  // The negative margin aligns the first icon, rather than its touch area, with the texts above.
   actions: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: -9 },
 });

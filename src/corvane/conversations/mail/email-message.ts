@@ -4,19 +4,19 @@ export type Label = { name?: string | null; label_id?: string | null };
 
 export type Attachment = { name?: string; size?: number; url?: string };
 
-/** Who a mail is from: a text such as "Ana Ruiz <ana@x.com>", or a record. */
+/** The sender of a mail: a text such as "Ana Ruiz <ana@x.com>", or an object. */
 export type MailSender = string | { name?: string | null; email?: string | null } | null;
 
 /** A Gmail message as the server keeps it. */
 export type EmailMessage = {
   id?: number | string;
-  /** Gmail's own id. Preferred over `id` when present. */
+  /** The message's id in Gmail. Preferred over `id` when present. */
   gmail_id?: string | null;
   subject?: string | null;
   from?: MailSender;
-  /** One or several recipients, in the same forms as `from`. */
+  /** One or several recipients, each as a text or an object like the sender. */
   to?: MailSender | MailSender[];
-  /** The customer whose address it came from. */
+  /** The customer who has the sender's address. */
   contact?: { name?: string | null; image_url?: string | null } | null;
   sender_avatar_url?: string | null;
   date?: string | null;
@@ -34,7 +34,7 @@ export type EmailMessage = {
   attachments?: Attachment[] | null;
 };
 
-/** A mailbox that is connected: the workstation's, or one of the signed-in person's own. */
+/** A connected mailbox: the workstation's, or a personal one of the signed-in user. */
 export type EmailAccount = {
   id: number | string;
   email?: string | null;
@@ -68,7 +68,7 @@ export function accountDisplayName(account: EmailAccount | null | undefined): st
   return account.display_name || account.name || nameInAddress(account.email) || 'Account';
 }
 
-/** "ana.ruiz@x.com" is "Ana.ruiz" where nothing better is known. */
+/** Makes a display name from an e-mail address: "ana.ruiz@x.com" becomes "Ana.ruiz". */
 export function nameInAddress(address: string | null | undefined): string {
   const local = (address ?? '').split('@')[0]!;
   return local.slice(0, 1).toUpperCase() + local.slice(1);
@@ -101,7 +101,7 @@ export function labelTitle(label: Label): string {
 
 const nameOf = ({ name, label_id }: Label) => textOf(name) || textOf(label_id);
 
-/** Newest first; those without a time come last. */
+/** Sorts mails by date, newest first. Mails without a date come last. */
 export const sortEmailsByDate = (emails: EmailMessage[]): EmailMessage[] =>
   [...emails].sort((a, b) => timeOf(b) - timeOf(a));
 

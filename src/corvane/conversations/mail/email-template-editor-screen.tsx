@@ -28,7 +28,7 @@ import { VariableChips } from './variable-chips';
 
 const NEW: TemplateFields = { name: '' };
 
-/** Writes a new mail template, or changes one. */
+/** The form that creates or edits a mail template. */
 export function EmailTemplateEditorScreen() {
   const isNew = useRouteTexts().id === 'new';
   const id = useRouteId();

@@ -1,13 +1,13 @@
 import { rowsIn } from '@/corvane/kit/data/list-of';
 
-/** A subject and a body that staff keep to write mails from. */
+/** A saved subject and body for new mails. */
 export type EmailTemplate = {
   id: number | string;
   name: string;
   subject?: string | null;
-  /** HTML or plain text, with placeholders such as "{{client_name}}". */
+  /** The mail's body: HTML or plain text, with placeholders such as "{{client_name}}". */
   body?: string | null;
-  /** For the staff only. */
+  /** A note for staff, which isn't part of the mail. */
   description?: string | null;
   workstation_id?: number | null;
   created_at?: string | null;

@@ -16,7 +16,7 @@ import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 import { selectTemplates, type EmailTemplate } from './email-template';
 
-/** The mails that staff keep to write others from. */
+/** The list of saved mail templates. */
 export function EmailTemplatesScreen() {
   const router = useRouter();
   const [typed, setTyped] = useState('');

@@ -27,7 +27,7 @@ test.each([
   ['5 < 6 and 7 > 2 &#128512; &#39;so&#039; &#99999999;', "5 < 6 and 7 > 2 😀 'so' &#99999999;"],
 ])('reads %p as text', (html, text) => expect(htmlToText(html)).toBe(text));
 
-// Read anew from each of its parts, one such mail takes longer than the test may.
+// Parsing has to take linear time. With quadratic time, mails this long would exceed the timeout.
 test.each(['<style', '<a ', '< ', '</style', '<style></style ', '&#1'])(
   'a mail of nothing but %p is read at once',
   (part) => {

@@ -29,7 +29,7 @@ export function getEmailPreview(email: EmailMessage): string {
 export const getCleanSubject = (subject: Text): string =>
   decodeHtmlEntities(subject).trim() || 'No Subject';
 
-/** The name of a sender, as far as one is given. */
+/** The sender's name. Without one, their address or a name made from it. */
 export function formatFromField(from: MailSender | undefined): string {
   if (!from) return '';
   if (isRecord(from)) return unquoted(textOf(from.name)) || nameInAddress(textOf(from.email));
@@ -70,7 +70,7 @@ function addressIn(sender: string): { start: number; address: string } | undefin
   for (let i = 0; i < sender.length; i++) {
     const character = sender[i];
     if (quoted && character === '\\') i++;
-    // An unclosed quote is an ordinary character.
+    // A quotation mark that is never closed is an ordinary character.
     else if (character === '"') quoted = !quoted && sender.includes('"', i + 1);
     else if (quoted) continue;
     else if (character === '<') start = i;
@@ -82,7 +82,7 @@ function addressIn(sender: string): { start: number; address: string } | undefin
   return found;
 }
 
-/** "9:05 AM" today, "Mar 5" on any other day. */
+/** Formats a time of today as "9:05 AM", and any other date as "Mar 5". */
 export const getTimeFromDate = (time: Text): string =>
   written(time, (date) =>
     date.toDateString() === new Date().toDateString()
@@ -90,7 +90,7 @@ export const getTimeFromDate = (time: Text): string =>
       : english(date, { month: 'short', day: 'numeric' }),
   );
 
-/** "Mar 5, 2026, 09:05 AM" */
+/** Formats a date and time like "Mar 5, 2026, 09:05 AM". */
 export const getFullDate = (time: Text): string =>
   written(time, (date) =>
     english(date, {
@@ -102,7 +102,7 @@ export const getFullDate = (time: Text): string =>
     }),
   );
 
-/** Mail dates name their zone; one without means the device's own. */
+/** Formats a mail's date. A date without a time zone is read in the device's zone. */
 function written(time: Text, write: (date: Date) => string): string {
   const date = new Date(time ?? '');
   return Number.isNaN(date.getTime()) ? '' : write(date);

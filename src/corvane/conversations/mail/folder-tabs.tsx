@@ -16,7 +16,7 @@ type Props = {
   onSelect: (id: string) => void;
 };
 
-/** The folders of a mailbox, each with how much is new in it. */
+/** The tabs for a mailbox's folders, each with the server's count for the folder. */
 export const FolderTabs = ({ folder, counts, onSelect }: Props) => (
   <TabRow
     tabs={FOLDERS.map((tab) => ({ ...tab, count: counts[tab.key] || null }))}

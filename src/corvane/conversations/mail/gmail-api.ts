@@ -19,7 +19,7 @@ export function selectAccounts(body: unknown): EmailAccounts {
   };
 }
 
-/** The messages of a folder, in whatever envelope they come. */
+/** Extracts a folder's messages from a response, which can wrap them in several ways. */
 export function selectEmails(body: unknown): EmailMessage[] {
   const top = fieldsOf(body);
   const inner = isRecord(top.data) ? top.data.data : undefined;
@@ -32,7 +32,7 @@ export function selectEmail(body: unknown): EmailMessage | null {
   return top.id ? top : null;
 }
 
-/** How many messages each folder holds, as far as the server says. */
+/** The server's count for each folder. Empty if the response has none. */
 export function selectFolderCounts(body: unknown): Record<string, number> {
   const top = fieldsOf(body);
   const inner = fieldsOf(top.data);

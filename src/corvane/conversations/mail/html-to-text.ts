@@ -17,7 +17,7 @@ export const decodeHtmlEntities = (text: Text): string =>
     (decoded, [entity, character]) => decoded.replace(entity, character),
     textOf(text),
   )
-    // Numbers beyond the last Unicode code point are left as they are.
+    // Leave numeric entities beyond the last Unicode code point unchanged.
     .replace(/&#(\d+);/g, (entity, code) =>
       Number(code) <= 0x10ffff ? String.fromCodePoint(Number(code)) : entity,
     );
@@ -50,7 +50,7 @@ export function htmlToText(html: Text, enough = Infinity): string {
       take(source.length);
       break;
     }
-    // "5 < 6" is no tag.
+    // A "<" without a tag name after it is text, as in "5 < 6".
     if (!/[a-z/!?]/i.test(source[start + 1]!)) {
       take(start + 1);
       continue;
@@ -63,7 +63,7 @@ export function htmlToText(html: Text, enough = Infinity): string {
   return oneLine(decodeHtmlEntities(text));
 }
 
-/** The index after a style or script element. An unclosed one hides all the rest. */
+/** The index after a style or script element. If it is never closed, the end of the source. */
 function endOf(element: string, source: string, from: number): number {
   const closing = new RegExp(`</${element}[^<>]*>`, 'gi');
   closing.lastIndex = from;

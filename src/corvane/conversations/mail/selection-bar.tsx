@@ -21,7 +21,7 @@ type Props = {
   mailbox: object;
 };
 
-/** What can be done to all mails that were picked. */
+/** The buttons that apply an action to all selected mails. */
 export function SelectionBar({ selection, mailbox }: Props) {
   const { ids, clear } = selection;
   const { busy, act } = useMailActions(mailbox);

@@ -9,7 +9,7 @@ import type { EmailTemplate } from './email-template';
 
 type Props = { templates: Query<EmailTemplate[]>; onSelect: (template: EmailTemplate) => void };
 
-/** The saved mails, to write one from. */
+/** A list of the saved mail templates, to insert one into a new mail. */
 export function TemplateChoice({ templates, onSelect }: Props) {
   const { data, error, refetch } = templates;
   if (error !== null && !data) return <RetryLine message={error} onRetry={() => refetch()} />;

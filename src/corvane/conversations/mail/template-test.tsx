@@ -10,7 +10,7 @@ import { text } from '@/corvane/kit/ui/styles';
 
 import { sendSample } from './templates-api';
 
-/** What can be done with a template that is stored: to try it, and to delete it. */
+/** The buttons to send a sample of a saved template, and to delete the template. */
 export function TemplateTest({ id, onDelete }: { id: number | string; onDelete: () => void }) {
   const [open, setOpen] = useState(false);
   const [address, setAddress] = useState('');

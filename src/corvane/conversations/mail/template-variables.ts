@@ -9,6 +9,6 @@ export const TEMPLATE_VARIABLES = [
   'current_year',
 ];
 
-/** The names of the placeholders in a body. */
+/** The names of the placeholders in a mail template's body. */
 export const usedVariables = (body: string): Set<string> =>
   new Set([...body.matchAll(/\{\{\s*([A-Za-z_]\w*)\s*\}\}/g)].map(([, name]) => name!));

@@ -14,14 +14,14 @@ type Rule = Record<
   boolean
 >;
 
-/** Whether somebody has to connect a mailbox of their own before they write to customers. */
+/** Whether the user has to connect a personal mailbox before writing mails to customers. */
 export function resolveMustConnect(rule: Rule): boolean {
   const { loading, impersonating, isFactory, hasPersonalEmail, isMainWorkstation, isAdmin } = rule;
   if (loading || impersonating || isFactory || hasPersonalEmail) return false;
   return isMainWorkstation || !isAdmin;
 }
 
-/** The mailboxes that a person writes to customers from. */
+/** The user's personal mailboxes, and whether they still have to connect one. */
 export function useEmailConnection() {
   const { impersonating } = useAuth();
   const role = useRoleId();

@@ -21,7 +21,7 @@ export type MailFormOptions = {
 
 const TITLES = { new: 'New Message', reply: 'Reply', forward: 'Forward' };
 
-/** A mail that is being written. */
+/** The state and actions of the form for a new mail, a reply or a forward. */
 export function useMailForm({ init, active, workstationId, onClose }: MailFormOptions) {
   const { mode, messageId } = init;
   const title = TITLES[mode];
@@ -35,9 +35,7 @@ export function useMailForm({ init, active, workstationId, onClose }: MailFormOp
   const form = useFormDraft({
     place: `mail ${JSON.stringify([mode, messageId, init.to])}`,
     title,
-    /**
-     * An unchanged mail keeps its token, so a retry after a lost response doesn't send it twice.
-     */
+    /** `tried` lets a retry of the unchanged mail reuse its client token, to avoid a duplicate. */
     start: { ...seeds, tried: { mail: '', token: '' } },
     whyNot: 'Error sending the message',
     alertTitle: 'Send failed',

@@ -2,18 +2,18 @@ import { clockTime, english } from '@/corvane/kit/format/time-labels';
 
 type Appointment = {
   title: string;
-  /** "2025-03-07" */
+  /** The day, formatted like "2025-03-07". */
   date: string;
-  /** "14:05" */
+  /** The start time in 24-hour format, such as "14:05". */
   startTime: string;
   allDay: boolean;
 };
 
-/** The message that tells a chat of an appointment: "… Site visit — Friday, March 7 at 2:05 PM". */
+/** The chat message that announces an appointment: "… Site visit — Friday, March 7 at 2:05 PM". */
 export const appointmentText = (appointment: Appointment): string =>
   `📅 Appointment booked: ${appointment.title} — ${whenText(appointment)}`.trim();
 
-/** "Friday, March 7 at 2:05 PM" */
+/** Formats the time of an appointment like "Friday, March 7 at 2:05 PM". */
 export function whenText({ date, startTime, allDay }: Omit<Appointment, 'title'>): string {
   const [year = 2000, month = 1, day = 1] = numbersOf(date, '-');
   const when = english(new Date(year, month - 1, day), {

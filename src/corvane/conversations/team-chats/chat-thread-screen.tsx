@@ -36,7 +36,7 @@ export function ChatThreadScreen() {
 
   return (
     <ChatThread
-      // Nothing of one chat may show, or be sent, in the next.
+      // The key resets all state, so that no draft or message ends up in another chat.
       key={JSON.stringify([isGroup, id, me])}
       thread={{ id: String(id), isGroup, me: me === null ? null : String(me) }}
       isClient={category === 'client'}
@@ -48,7 +48,7 @@ export function ChatThreadScreen() {
 
 type Props = {
   thread: Thread;
-  /** The other person is a customer, not one of the team. */
+  /** Whether the other person is a customer, not a team member. */
   isClient: boolean;
   /** The name and image from the route, which may be empty. */
   name: string;

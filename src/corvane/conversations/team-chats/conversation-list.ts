@@ -4,7 +4,7 @@ import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import type { ChatGroup, ChatUser, Id, LastMessage } from '@/corvane/kit/messaging/records';
 import type { Href } from '@/corvane/kit/navigation/router';
 
-/** One row of the list of all messages. */
+/** A row in the list of all chats. */
 export type Conversation = {
   /** The row's key, also used to archive it. */
   key: string;
@@ -16,11 +16,11 @@ export type Conversation = {
   lastMessage: LastMessage | null;
   unreadCount: number;
   activityAt: string | null;
-  /** Only on rows that lead elsewhere than to a chat. */
+  /** The route that a tap opens. Only set if that isn't a team chat. */
   href?: Href;
 };
 
-/** Groups and people in one list: the latest activity first, then what has more to read. */
+/** Merges groups and people into one list, sorted by last activity, then by unread count. */
 export function buildConversations(groups: ChatGroup[], users: ChatUser[]): Conversation[] {
   return [...groups.map(groupRow), ...users.map(directRow)].sort(
     (a, b) => activityOf(b) - activityOf(a) || b.unreadCount - a.unreadCount,
@@ -73,7 +73,7 @@ export function conversationPreview({ kind, lastMessage }: Conversation): string
   return sender ? `${sender}: ${text}` : text;
 }
 
-/** The order that a group's name says it belongs to. */
+/** The id of the order that a group belongs to, taken from a name such as "Order #12". */
 export function orderIdFromName(name: string | null | undefined): number | null {
   const number = /^\s*order\s*#\s*(\d+)/i.exec(name ?? '')?.[1];
   return number ? Number(number) : null;

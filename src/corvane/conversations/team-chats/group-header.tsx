@@ -22,7 +22,7 @@ type Props = {
   onAdd: () => void;
 };
 
-/** What the group is: its photo, name and description. Admins change them here. */
+/** The photo, name and description of a chat group. Its admins can edit them here. */
 export function GroupHeader(props: Props) {
   const { id, group, title, photo, memberCount, isAdmin, onAdd } = props;
   const [editing, setEditing] = useState(false);

@@ -26,7 +26,7 @@ export function GroupPhoto({ groupId, groupName, photo, editable }: Props) {
   if (!editable) return picture;
 
   const change = () => {
-    // Kept so that a retry sends the same photo.
+    // The picked photo. A retry sends it again instead of opening the picker.
     let file: PickedFile | undefined;
     const pickAndSend = async () => {
       const send = inThisSpace(sendGroupPhoto);

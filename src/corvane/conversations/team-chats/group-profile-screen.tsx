@@ -20,7 +20,7 @@ import { GroupHeader } from './group-header';
 import { MemberRow } from './member-row';
 import { useGroupChanges } from './use-group-changes';
 
-/** What a chat's group is, who is in it, and for its admins how both are changed. */
+/** The profile of a chat group, with its members. Its admins can edit both. */
 export function GroupProfileScreen() {
   const id = useRouteId();
   return id ? (
@@ -49,7 +49,7 @@ function GroupProfile({ id }: { id: string }) {
 
   const leave = async () => {
     if (!(await changes.leave()) || !navigation.isFocused()) return;
-    // Neither the group's chat nor this screen may be a step back from the list.
+    // Remove the group's chat and profile from the back stack, since the user has left the group.
     if (router.canDismiss()) router.dismissAll();
     router.replace('/messages');
   };

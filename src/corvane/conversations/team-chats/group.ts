@@ -34,6 +34,6 @@ export function candidatesFor(users: ChatUser[], members: GroupMember[]): ChatUs
   return users.filter((user) => !user.is_ai && !inside.has(userId(user)));
 }
 
-/** Admins first; the others as the server lists them. */
+/** Sorts group members with admins first, and otherwise keeps the server's order. */
 export const adminsFirst = (members: GroupMember[]): GroupMember[] =>
   [...members].sort((a, b) => Number(!!b.is_admin) - Number(!!a.is_admin));

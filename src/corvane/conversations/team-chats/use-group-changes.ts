@@ -4,7 +4,7 @@ import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { memberName, type GroupMember } from './group';
 import { leaveGroup, removeMember, setMemberRole } from './group-api';
 
-/** What a group's admins do about its members, and how one leaves it. */
+/** Actions on a chat group: manage a member (for admins), or leave the group. */
 export function useGroupChanges(id: string, title: string, members: GroupMember[]) {
   const { running, run } = useJobs(`chat group ${id}`, title);
   const jobOf = ({ person_id }: GroupMember) => `member ${person_id}`;

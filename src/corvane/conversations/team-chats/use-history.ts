@@ -47,9 +47,9 @@ export function useHistory(thread: Thread, isReadingOlder: boolean) {
   return {
     messages: history.messages,
     participants: page.data?.participants ?? {},
-    /** What a group is called, and its photo. */
+    /** The name and photo of a group chat. */
     group: page.data && { name: page.data.groupName, avatar: page.data.groupPhoto },
-    /** The first load is running: there is neither data nor an error yet. */
+    /** Whether the first load is running, with neither data nor an error yet. */
     waiting: page.waiting,
     error: page.error,
     refetch: page.refetch,

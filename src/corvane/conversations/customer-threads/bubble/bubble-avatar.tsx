@@ -18,7 +18,7 @@ const BADGES: Record<string, IconName> = {
 
 type Props = { sender: Sender; channel: string | null | undefined };
 
-/** Who wrote or called, with the channel's sign. */
+/** The avatar of an entry's sender, with a badge for the channel, such as SMS or e-mail. */
 export function BubbleAvatar({ sender: { name, picture, generic }, channel }: Props) {
   const key = channel?.toLowerCase() ?? '';
   const badge = BADGES[key];

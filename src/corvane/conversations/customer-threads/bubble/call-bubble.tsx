@@ -14,7 +14,7 @@ import { bubbleStyles } from './styles';
 
 /** A call or a voicemail, with its recording and transcript. */
 export function CallBubble({ msg, own }: BubbleProps) {
-  // A transcript requested here. The entry's own transcript takes precedence.
+  // The transcript requested from this bubble. Used until the refetched entry has its own.
   const [received, setReceived] = useState('');
   const isVoicemail = msg.channel === 'voicemail';
   const label = msg.body || (isVoicemail ? 'Voicemail' : 'Call');

@@ -7,7 +7,7 @@ import type { DeliveryState } from '../delivery-state';
 import { bubbleStyles } from './styles';
 
 const DIM = 'rgba(255,255,255,0.7)';
-/** On the blue of own bubbles the usual red can't be read. */
+/** The theme's red is unreadable on the blue bubbles of sent messages. */
 const FAILED = '#FFC9C9';
 
 const MARKS: Record<DeliveryState, [icon: IconName, color: string]> = {

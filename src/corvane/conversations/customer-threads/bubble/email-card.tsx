@@ -13,7 +13,7 @@ import { bubbleStyles, OWN_COLOR } from './styles';
 
 const PREVIEW_LENGTH = 90;
 
-/** A mail among the texts: its subject and how it begins. */
+/** An e-mail within a thread of texts, with its subject and a preview. A tap shows the details. */
 export function EmailCard(props: BubbleProps) {
   const { msg, own } = props;
   const [open, setOpen] = useState(false);

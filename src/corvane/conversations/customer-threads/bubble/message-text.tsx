@@ -6,7 +6,7 @@ import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 import { linkifyBody } from '../body-links';
 import { bubbleStyles } from './styles';
 
-/** The words of a text. Phone numbers in it can be called, addresses opened. */
+/** The body of a text message. Its phone numbers, URLs and e-mail addresses are links. */
 export function MessageText({ body }: { body: string }) {
   const call = usePhoneCall();
   return (

@@ -1,7 +1,7 @@
 import { imageUrl } from '@/core/ui/image-url';
 import { isCallEntry, type SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
 
-/** What the thread knows of its contact. */
+/** The name, phone number and picture of a thread's contact, where known. */
 export type ThreadContact = {
   contactName?: string;
   contactPhone?: string;

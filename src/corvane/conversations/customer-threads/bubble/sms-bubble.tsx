@@ -14,15 +14,15 @@ import { TextBubble } from './text-bubble';
 
 export type BubbleProps = ThreadContact & {
   msg: SmsMessage;
-  /** The firm sent it. */
+  /** Whether the firm sent the entry, rather than the customer. */
   own: boolean;
-  /** For a text that failed and may be sent again. */
+  /** Resends a text. Only set if sending failed and a retry is allowed. */
   onRetry?: () => void;
   failureReason?: string;
   scheduledNote?: string;
 };
 
-/** One entry of a customer's thread. Drawn again only when one of its properties changes. */
+/** One entry of a customer's thread. Memoised, so it re-renders only if a prop changes. */
 export const SmsBubble = memo(function SmsBubble(props: BubbleProps) {
   const { msg, own } = props;
   if (isEvent(msg)) {

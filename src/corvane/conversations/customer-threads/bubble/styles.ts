@@ -5,7 +5,7 @@ import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 /** The colour of outbound bubbles. */
 export const OWN_COLOR = '#0A64D6';
 
-/** What the entries of a customer's thread have in common. */
+/** The styles shared by all kinds of entries in a customer's thread. */
 export const bubbleStyles = StyleSheet.create({
   bubble: {
     flexShrink: 1,

@@ -19,7 +19,7 @@ import { staffName } from './sender';
 import type { BubbleProps } from './sms-bubble';
 import { bubbleStyles } from './styles';
 
-/** A text with its pictures. A tap tells more about it, or sends it again where that failed. */
+/** A text message with its attachments. A tap shows details, or resends a failed text. */
 export function TextBubble(props: BubbleProps) {
   const { msg, own, onRetry, failureReason, scheduledNote } = props;
   const [open, setOpen] = useState(false);
@@ -31,8 +31,8 @@ export function TextBubble(props: BubbleProps) {
 
   const act = canRetry ? onRetry : () => setOpen(!open);
   return (
-    // The whole bubble is tappable, but screen readers use its last line, so they can reach the
-    // pictures too.
+    // The whole bubble is tappable. Screen readers get a button in its last line instead, so that
+    // they can reach the pictures, too.
     <Pressable
       accessible={false}
       tabIndex={-1}
@@ -108,6 +108,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.2)',
   },
   name: { flexShrink: 1 },
-  // Taps on a file that isn't uploaded yet go to its bubble.
+  // A file that isn't uploaded yet lets taps through to the bubble.
   local: { pointerEvents: 'none' },
 });

@@ -10,7 +10,7 @@ import { useCompanyNumbersQuery } from '@/corvane/live/phone/company-numbers-pro
 
 type FromProps = { from: string; onSelect: (phoneNumber: string) => void };
 
-/** The company number that texts go out from; a tap offers the others. */
+/** A button with the company phone number that texts are sent from. A tap opens a picker for it. */
 export function FromNumberButton({ from, onSelect }: FromProps) {
   const numbers = useCompanyNumbersQuery().data ?? [];
   const [choosing, setChoosing] = useState(false);
@@ -35,7 +35,7 @@ export function FromNumberButton({ from, onSelect }: FromProps) {
 
 type TagsProps = { canText: boolean; canMail: boolean; onText: () => void };
 
-/** The ways to write to somebody, where mail is the one that is chosen. */
+/** A switch between SMS and e-mail, shown while e-mail is selected. */
 export const ChannelTags = ({ canText, canMail, onText }: TagsProps) =>
   canMail && (
     <View style={styles.tags}>

@@ -11,11 +11,11 @@ import { ThreadCall } from './thread-call';
 type Props = {
   contact: Partial<ThreadParams>;
   recipient: Recipient;
-  /** The company number that the thread goes through. */
+  /** The company phone number used in the thread. */
   from: string;
 };
 
-/** Who a thread is with, with the ways to their profile and to call them. */
+/** The header of a customer's thread: a link to their profile, and a call button. */
 export function ContactHeader({ contact: { name, image, contactId }, recipient, from }: Props) {
   const { title, note, address } = recipient;
   const router = useRouter();

@@ -37,13 +37,13 @@ type Props = {
   sending: boolean;
   onSend: () => void;
   onClose: () => void;
-  /** The way back to texts, where a mailbox has to be connected first. */
+  /** The switch back to SMS. Shown only if the user has to connect a mailbox first. */
   channels: ReactNode;
   /** From `useToast`. Shown in the sheet, which stays open after sending. */
   toast: ReactNode;
 };
 
-/** A mail to the contact of a thread. */
+/** The form for an e-mail to the contact of a thread. */
 export function EmailSheet(props: Props) {
   const { connection, from, fields, onChange, body, onChangeBody, sending, onSend, onClose } =
     props;

@@ -4,13 +4,13 @@ import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
 type Props = { value: string; onChangeText: (text: string) => void };
 
-/** Whom a new message goes to. */
+/** The field for the recipient's phone number in a new message. */
 export const NewMessageTo = ({ value, onChangeText }: Props) => (
   <View style={styles.row}>
     <Text style={styles.label}>To</Text>
     <TextInput
       aria-label="To"
-      // eslint-disable-next-line no-restricted-syntax -- this one stands on a screen
+      // eslint-disable-next-line no-restricted-syntax -- `autoFocus` fails only in sheets
       autoFocus
       inputMode="tel"
       placeholder="+1 555 123 4567"

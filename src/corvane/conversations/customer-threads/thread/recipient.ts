@@ -9,8 +9,8 @@ export function isValidPhone(text: string | null | undefined): text is string {
 }
 
 /**
- * Whom a thread is with. `given` is what the screen before this one knew, `record` what the server
- * says of the contact, `typedTo` the number of a new message.
+ * Determines the recipient of a thread from the route params (`given`), the contact's record on the
+ * server and, in a new message, the typed phone number.
  */
 export function recipientOf(given: Partial<ThreadParams>, record: Contact | null, typedTo: string) {
   const { id = '', name = '', email = '' } = given;

@@ -12,11 +12,11 @@ import type { Recipient } from './recipient';
 
 type Props = {
   recipient: Recipient;
-  /** The company number that the thread goes through. */
+  /** The company phone number used in the thread. */
   from: string;
 };
 
-/** Calls the contact of a thread. */
+/** The button that calls the contact of a thread. */
 export function ThreadCall(props: Props) {
   const shared = useIncomingCall();
   return shared ? <CallButton {...props} call={shared} /> : <OwnCall {...props} />;
@@ -45,7 +45,7 @@ function OwnCall(props: Props) {
 function CallButton({ recipient, from, call }: Props & { call: CallController }) {
   const { address, title } = recipient;
   const placeCall = () => {
-    // Some addresses have digits and are no phone all the same.
+    // Addresses such as "client:12" or "a1@x.com" contain digits, but are no phone numbers.
     const isPhone = !/^client:|@/.test(address);
     const number = dialable(recipient.recipient || (isPhone ? address : ''));
     if (!number) return showAlert('No phone number', 'This conversation has no number to call.');

@@ -31,7 +31,7 @@ type Props = {
   isNew: boolean;
 };
 
-/** All that was written, said and noted, the newest at the bottom. */
+/** The entries of a customer's thread, with the newest at the bottom. */
 export function ThreadList(props: Props) {
   const { ref, messages, loading, failed, onReload, pending, isNew } = props;
   const rows = groupMessagesByDate([...messages, ...pending.map(shownMessage)]).reverse();

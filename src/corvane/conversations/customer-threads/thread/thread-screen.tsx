@@ -32,10 +32,10 @@ import { useWritten } from './use-written';
 
 const POLL_MS = 2500;
 
-/** All that one customer and the firm have written and said to each other. */
+/** A customer's thread with the firm: texts, calls, e-mails and notes. */
 export function ThreadScreen() {
   const told = useRouteTexts();
-  // Nothing of one customer may show, or be sent, in the next one's thread.
+  // The key resets all state, so that no draft or message ends up in another contact's thread.
   return <ContactThread key={told.id ?? ''} told={told} />;
 }
 

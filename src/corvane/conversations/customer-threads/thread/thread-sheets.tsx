@@ -15,15 +15,15 @@ export type OpenSheet = 'templates' | 'appointment' | 'opportunity' | 'task';
 type Props = {
   open: OpenSheet | null;
   onClose: () => void;
-  /** The contact's name, as far as one is known. */
+  /** The contact's name. Empty if unknown. */
   name: string;
   recipient: Recipient;
   record: Contact | null;
-  /** Adds to what is being written, after a blank or after an empty line. */
+  /** Appends text to the message draft, separated by `between`. */
   onWrite: (text: string, between: string) => void;
 };
 
-/** What can be made for the contact of a thread, without leaving it. */
+/** The sheets of a thread: quick replies, and forms for appointments, opportunities and tasks. */
 export function ThreadSheets(props: Props) {
   const { open, onClose, name, recipient, record, onWrite } = props;
   const { contactId, shownPhone, title } = recipient;
@@ -75,7 +75,7 @@ export function ThreadSheets(props: Props) {
   );
 }
 
-/** What the customer is told of an appointment. */
+/** The draft of the text message that confirms an appointment to the customer. */
 function confirmationText(name: string, event: CreatedEvent): string {
   const [first] = name.trim().split(/\s+/);
   return `Hi ${first || 'there'}, this confirms your appointment with Corvane on ${whenText(event)}. Please reply here if you need to reschedule. Thank you!`;

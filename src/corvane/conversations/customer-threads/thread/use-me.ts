@@ -4,7 +4,7 @@ import { fullName } from '@/corvane/kit/format/names';
 import { personAvatarUrl } from '@/corvane/kit/format/person-avatar';
 import { useAuth } from '@/corvane/kit/session/use-auth';
 
-/** The signed-in person, as their entries in a thread name them. */
+/** The signed-in user, in the format that names a staff member in thread entries. */
 export function useMe() {
   const { user } = useAuth();
   const { name, lastname } = user?.person ?? {};

@@ -50,7 +50,7 @@ type Options = {
   thread: string;
   /** The contact's name, or their number. */
   title: string;
-  /** The numbers between which texts go. */
+  /** The contact's phone number, and the company phone number to send from. */
   numbers: { to: string; from: string };
   fromServer: SmsMessage[];
   onSent: () => void;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useDraft } from '@/core/session/use-draft';
 
-/** The empty draft. `to` is only typed for a thread without a number. */
+/** The empty draft. `to` is the phone number typed into a new message. */
 const NOTHING = { to: '', text: '' };
 
 /** The draft of a message to a customer. It is kept until it is sent, even if the user leaves. */
