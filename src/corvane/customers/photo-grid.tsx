@@ -8,12 +8,12 @@ import { uiStyles } from '@/corvane/kit/ui/styles';
 
 type Props = {
   photos: string[];
-  /** How large each is. */
+  /** The size of each thumbnail. */
   cell: ViewStyle;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Small photos, each of which opens large, with the others beside it. */
+/** A grid of thumbnails. A tap opens a photo in a gallery with all the others. */
 export function PhotoGrid({ photos, cell, style }: Props) {
   const [shown, setShown] = useState<number | null>(null);
   return (

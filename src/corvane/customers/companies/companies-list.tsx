@@ -19,7 +19,7 @@ import { FilterSheet } from './filter-sheet';
 /** `onCount` is called with the total number of companies. */
 type Props = { onCount?: (total: number) => void };
 
-/** The firm's customers, a card for each of their places, to be searched and filtered. */
+/** The firm's customers, with search and filters. Each location of a company has its own card. */
 export function CompaniesList({ onCount }: Props) {
   const router = useRouter();
   const [typed, setTyped] = useState('');
@@ -129,5 +129,5 @@ export function CompaniesList({ onCount }: Props) {
   );
 }
 
-/** Few cards fill a screen. */
+/** Render few cards at a time, since they are tall. */
 const TALL_ROWS = { initialNumToRender: 6, maxToRenderPerBatch: 6, windowSize: 7 };

@@ -1,6 +1,6 @@
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
 
-/** A company at one of its places, or without any. */
+/** A list row: a company at one of its locations, or a company without any. */
 export type CompanyRow = { rowKey: string; company: Company; location: CompanyLocation | null };
 
 export const rowsOfCompanies = (companies: Company[]): CompanyRow[] =>

@@ -1,7 +1,7 @@
 import { isRecord, recordsOf, textOf, type Fields } from '@/core/api/answers';
 import { numberOf } from '@/corvane/kit/format/money';
 
-/** A state or a city, written as the places have it, and how many companies are there. */
+/** A state or city, spelled as in the companies' addresses, and the number of companies there. */
 export type PlaceCount = { name: string; count: number };
 
 type StateCounts = { states: PlaceCount[]; total: number };

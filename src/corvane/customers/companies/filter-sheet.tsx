@@ -16,7 +16,7 @@ type Props = {
   all: string;
   total: number;
   options: PlaceCount[];
-  /** Empty if no place is chosen. */
+  /** The selected place. Empty for all places. */
   chosen: string;
   onChoose: (name: string) => void;
   onClose: () => void;

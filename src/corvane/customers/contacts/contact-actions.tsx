@@ -14,7 +14,7 @@ type Props = {
   onRelease: () => void;
 };
 
-/** Takes a contact, hands them back, or takes them over from a colleague. */
+/** A menu to assign a contact to the user, or to unassign it. */
 export function ContactActions({ contact, visible, onClose, onTake, onRelease }: Props) {
   const holder = holderOf(contact, personIdOf(useAuth().user));
   const colleague = contact?.project_manager_person?.name || 'another user';

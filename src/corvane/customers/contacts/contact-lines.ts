@@ -2,7 +2,7 @@ import type { IconName } from '@/corvane/kit/icons/icon';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import { contactName, givenName } from '@/corvane/records/contacts/contact-name';
 
-/** What a list says about a contact. */
+/** The texts of a contact's list row. */
 type ContactLines = {
   title: string;
   /** False for a contact without a name, who is shown by phone number. */

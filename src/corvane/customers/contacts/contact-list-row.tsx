@@ -49,7 +49,7 @@ export const ContactListRow = memo(function ContactListRow({ contact, onPress }:
 
 const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0 },
-  // A category that doesn't fit beside the name stands below it.
+  // A category that doesn't fit beside the name wraps onto the next line.
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -28,7 +28,7 @@ import {
 
 const TITLE = 'Customer Wallet';
 
-/** What a customer has with the firm, and the latest that came and went. */
+/** The wallet of a customer: the balance and the latest transactions. */
 export function ContactWalletScreen() {
   const id = useRouteId();
   if (!id) return <NotFound title={TITLE} message="Contact not found" fallbackHref="/contacts" />;
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   },
   credit: { backgroundColor: 'rgba(52,195,143,0.15)' },
   debit: { backgroundColor: 'rgba(239,68,68,0.15)' },
-  // The divider below a row starts at its text.
+  // The divider below a row belongs to this box, so that it starts at the text, not at the icon.
   content: {
     flex: 1,
     flexDirection: 'row',

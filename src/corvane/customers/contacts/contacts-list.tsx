@@ -17,7 +17,7 @@ import { ContactListRow } from './contact-list-row';
 /** `onCount` is called with the number of matching contacts. */
 type Props = { onCount?: (total: number) => void };
 
-/** Every contact, to be searched and filtered by category. A tap opens their profile. */
+/** The list of all contacts, with search and a category filter. */
 export function ContactsList({ onCount }: Props) {
   const router = useRouter();
   const [typed, setTyped] = useState('');
@@ -66,5 +66,5 @@ export function ContactsList({ onCount }: Props) {
   );
 }
 
-/** How many contacts there are of each category, and under "all" how many of all. */
+/** The number of contacts per category. The key "all" has the total. */
 const readCounts = (body: unknown) => recordIn<Record<string, number>>(body);

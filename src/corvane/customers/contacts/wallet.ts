@@ -3,14 +3,14 @@ import { errorMessage } from '@/core/api/errors';
 import { path } from '@/core/api/path';
 import { isMoneyKnown, MONEY_HIDDEN, type Amount } from '@/corvane/kit/format/money';
 
-/** What a customer has with the firm, in US dollars. */
+/** The balance and totals of a customer's wallet, in US dollars. */
 export type ContactWallet = { balance?: Amount; total_credits?: Amount; total_debits?: Amount };
 
 export type WalletTransaction = {
   id?: number;
-  /** "credit" in any letter case; anything else is a debit. */
+  /** The transaction's direction: "credit" in any letter case. Anything else is a debit. */
   type?: string | null;
-  /** The sign is ignored: `type` gives the direction. */
+  /** The transaction's amount. Its sign is ignored, since `type` gives the direction. */
   amount?: Amount;
   description?: string | null;
   created_at?: string | null;
@@ -42,7 +42,7 @@ export const isCredit = ({ type }: WalletTransaction): boolean => type?.toLowerC
 export const transactionTitle = (transaction: WalletTransaction): string =>
   transaction.description?.trim() || (isCredit(transaction) ? 'Credit' : 'Debit');
 
-/** "+$25.50" or "-$25.50". */
+/** Formats a transaction's amount with its sign, such as "+$25.50" or "-$25.50". */
 export function signedAmount(
   transaction: WalletTransaction,
   format: (amount: number) => string,

@@ -14,7 +14,7 @@ const PARTS = [
   { key: 'prospecting', label: 'Prospecting' },
 ] as const;
 
-/** All that there is to sell to, and what is being sold. */
+/** The CRM's lists of contacts, opportunities and prospecting leads, in three tabs. */
 export function CrmScreen() {
   const [part, setPart] = useState<(typeof PARTS)[number]['key']>('contacts');
   return (

@@ -9,7 +9,7 @@ import { Button } from '@/corvane/kit/ui/button';
 import { RowList } from '@/corvane/kit/ui/row-list';
 import type { Opportunity } from '@/corvane/records/opportunities/opportunity';
 
-/** Every opportunity, whatever became of it. */
+/** The list of all opportunities, including won and lost ones. */
 export function OpportunitiesList() {
   const router = useRouter();
   const opportunities = usePaginatedList('admin/opportunities', null, listOf<Opportunity>);

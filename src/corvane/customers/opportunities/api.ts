@@ -62,17 +62,17 @@ export const updateProjectManager = (id: number, project_manager_person_id: numb
   change(id, { project_manager_person_id }, path`admin/opportunities/${id}/project-manager`);
 
 type WinEstimate = {
-  /** The server is still computing the estimate. */
+  /** Whether the server is still computing the estimate. */
   queued: boolean;
   via: unknown;
-  /** In percent. */
+  /** The estimated probability, in percent. */
   probability: number | null;
   rationale?: string | null;
 };
 
 /**
- * Requests an AI estimate. After a lost response, a stored probability other than `known` counts as
- * success.
+ * Requests an AI estimate of an opportunity's win probability. After a lost response, a stored
+ * probability other than `known` counts as success.
  */
 export async function aiWinProbability(
   id: number,

@@ -14,7 +14,7 @@ type Props = {
   icon?: IconName;
 };
 
-/** One line that adds something to the list below it. One can go on typing while it is being added. */
+/** A text field whose content is added to the list below it. It stays editable while adding. */
 export function Composer(props: Props) {
   const { value, onChange, placeholder, onSubmit, busy = false, icon = 'add' } = props;
   const disabled = busy || !value.trim();
@@ -37,7 +37,7 @@ export function Composer(props: Props) {
 
 type ButtonProps = { icon: IconName; disabled: boolean; onPress: () => void };
 
-/** Adds what is in the field beside it, and is as tall. */
+/** The "Add" button beside a text field, as tall as the field. */
 export function SquareButton({ icon, disabled, onPress }: ButtonProps) {
   return (
     <Pressable

@@ -6,7 +6,6 @@ import { opportunityCustomer, stageLabel } from './opportunity-texts';
 
 type Props = { opportunity: Opportunity; onPress?: () => void };
 
-/** An opportunity in a plain list. */
 export const OpportunityRow = ({ opportunity, onPress }: Props) => (
   <ListItem
     icon="trending-up"

@@ -4,16 +4,16 @@ const LAST = 999;
 
 const isActive = ({ status }: PipelineStage) => status == null || Number(status) !== 0;
 
-/** The stages that opportunities can be in and be moved to, as the server has them. */
+/** The active stages of a pipeline, in the server's order. */
 export const activeStages = (pipeline: Pipeline | undefined): PipelineStage[] =>
   (pipeline?.stages ?? []).filter(isActive);
 
-/** The order of stages on the board. */
+/** Compares two stages by their position on the board. */
 export function byPosition(one: PipelineStage, other: PipelineStage): number {
   return (one.position ?? LAST) - (other.position ?? LAST) || one.id - other.id;
 }
 
-/** The pipeline that the board opens with: of those for sales, else of all, the one with most stages. */
+/** The default pipeline: the one with the most stages, among sales pipelines if there are any. */
 export function defaultPipelineId(pipelines: Pipeline[]): number {
   const forSales = pipelines.filter(({ name }) => name?.toLowerCase().includes('sale'));
   const length = ({ stages }: Pipeline) => stages?.length ?? 0;
@@ -22,7 +22,7 @@ export function defaultPipelineId(pipelines: Pipeline[]): number {
   ).id;
 }
 
-/** Where an opportunity can go: the stages beside its own, else those of the pipeline that is shown. */
+/** The stages that an opportunity can move to: those of its own pipeline, or else of `shown`. */
 export function stagesToMoveTo(
   stageId: number | null | undefined,
   pipelines: Pipeline[],

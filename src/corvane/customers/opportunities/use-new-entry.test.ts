@@ -29,7 +29,7 @@ test.each([
   expect(result.current).toMatchObject({ fields: '', busy: true });
   typedMeanwhile.forEach((text) => act(() => result.current.setFields(text)));
 
-  // The server no longer knows the session.
+  // The session expires before the request fails.
   mockUser = null;
   rerender({});
   await act(async () => refuse(new Error()));

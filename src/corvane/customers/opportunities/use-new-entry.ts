@@ -6,7 +6,7 @@ import { useJobs } from '@/corvane/kit/data/use-jobs';
 type Options<Fields> = {
   /** The list and what it belongs to, such as `note on opportunity 12`. */
   place: string;
-  /** The name of the list's record, for the failure alert. */
+  /** The name of the record that the list belongs to, for the failure alert. */
   title: string;
   /** The empty draft. If it is an object, define it outside the component. */
   empty: Fields;
@@ -31,7 +31,7 @@ export function useNewEntry<Fields>(options: Options<Fields>) {
     if (!busy && !failed) clear();
   });
 
-  // Emptying the field gives the draft up, so the next text isn't taken for a correction of it.
+  // Clearing the field discards the draft, so the next text isn't taken for a correction of it.
   const setFields: typeof setDraft = (next) => (next === empty ? clear() : setDraft(next));
 
   const addOne = async () => {
@@ -48,7 +48,7 @@ export function useNewEntry<Fields>(options: Options<Fields>) {
     adding,
     busy,
     submit,
-    /** For a `Composer`, which takes a single text. */
+    /** The props for a `Composer`, if the draft is a single text. */
     composer: { value: draft, onChange: setFields, busy, onSubmit: submit },
   };
 }

@@ -3,8 +3,8 @@ import { isRecord, type Fields } from '@/core/api/answers';
 import type { ProspectLead } from './prospect';
 
 /*
- * A trimmed scalar as text, or null. AI research comes in any shape: a bulleted text, a list of
- * texts, or a list of records.
+ * AI research comes in any shape: a plain or bulleted text, a list of texts, or a list of records.
+ * `asIntelText` reads only plain text, `asIntelList` all of these.
  */
 
 export function asIntelText(value: unknown): string | null {
@@ -26,7 +26,7 @@ function entryText(entry: unknown): string {
   return String(said ?? '');
 }
 
-/** What research finds out about a lead. */
+/** The fields of a lead that AI research fills in. */
 export const INTEL = [
   'pain_relevance',
   'sales_strategy',

@@ -12,7 +12,7 @@ import { prospectingApi } from './prospecting-api';
 type Props = {
   workstation: number;
   city?: string;
-  /** What the scan is said to look through. */
+  /** The name of the city or state to scan, for the button's label. */
   place: string;
   unscored: number;
 };
@@ -28,7 +28,7 @@ type Work = {
   act: () => Promise<string>;
 };
 
-/** The server's jobs for a place, which can run side by side, and what came of the last ones. */
+/** Buttons for the server's prospecting jobs in a place, and the results of the last ones. */
 export function JobButtons({ workstation, city, place, unscored }: Props) {
   const { jobs, forget, run } = useJobs(`prospects in ${place}`, `Prospects in ${place}`);
   const works: Work[] = [

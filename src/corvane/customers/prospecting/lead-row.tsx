@@ -14,7 +14,7 @@ import { useLeadJob } from './use-lead-job';
 
 type Props = {
   lead: ProspectLead;
-  /** Its place in the list, from 1. */
+  /** The lead's position in the list, starting at 1. */
   rank: number;
   onOpen: () => void;
 };

@@ -7,7 +7,7 @@ import type { Counts } from './prospecting-api';
 
 type Score = ProspectLead['score'];
 
-/** How promising a score is, in a word. */
+/** Rates a lead by its score: hot, warm, cold or unscored. */
 export function tierMeta(score: Score): { tier: string; label: string } {
   if (score == null) return { tier: 'unscored', label: 'Unscored' };
   if (Number(score) >= 70) return { tier: 'hot', label: 'Hot' };
@@ -33,7 +33,7 @@ export function lookupOutcome(counts: Counts): string {
   return `Apollo: ${counted(added, 'contact')} across ${gained} (${looked} scanned).`;
 }
 
-/** "Scan failed: Google is busy." Falls back to `alone` if the error gives no reason. */
+/** An error message such as "Scan failed: Google is busy.", or `alone` if no reason is given. */
 export function whyFailed(what: string, failure: unknown, alone = `${what}.`): string {
   const why = errorMessage(failure, '', '');
   return why ? `${what}: ${why}` : failureWords(failure, alone);

@@ -6,17 +6,17 @@ export type ProspectReview = {
   /** A review without an id can't be removed. */
   id?: Count;
   author_name?: Text;
-  /** 1 to 5 stars. */
+  /** The rating in stars, from 1 to 5. */
   rating?: Count;
-  /** When, in the source's own words: "2 months ago". */
+  /** The age of the review in the source's own words, such as "2 months ago". */
   relative_time?: Text;
   published_at?: Text;
-  /** "manual" when somebody added it by hand. */
+  /** The source of the review: "manual" if a user added it. */
   source?: Text;
   text?: Text;
 };
 
-/** A person at a restaurant, as the enrichment found them. */
+/** A person at a restaurant who was found by an online search. */
 export type ProspectContact = {
   id: number;
   /** The contact that this person is linked to. */
@@ -46,14 +46,14 @@ export type ProspectArticle = {
   title?: Text;
   body?: Text;
   image_url?: Text;
-  /** Shown as it is. */
+  /** The date as text, which is shown unchanged. */
   published_at?: Text;
-  /** "manual" when somebody added it by hand. */
+  /** The source of the article: "manual" if a user added it. */
   source?: Text;
   source_url?: Text;
 };
 
-/** A restaurant that may become a customer. Lists send less of it than its profile does. */
+/** A restaurant that may become a customer. Lists contain only some of these fields. */
 export type ProspectLead = {
   id: number;
   company_name?: Text;
@@ -66,14 +66,14 @@ export type ProspectLead = {
   lng?: Count;
   phone?: Text;
   website?: Text;
-  /** What Google's visitors give it, up to 5. */
+  /** The average rating on Google, up to 5 stars. */
   rating?: number | string | null;
   reviews_count?: Count;
   price_level?: Count;
   google_types?: string[] | null;
   google_maps_url?: Text;
   photos?: string[] | null;
-  /** Added by hand, and removable one by one. */
+  /** The URLs of photos that users added. Only these can be removed. */
   custom_photos?: string[] | null;
   reviews?: ProspectReview[] | null;
   review_summary?: Text;
@@ -89,17 +89,17 @@ export type ProspectLead = {
   corvane_status?: Text;
   corvane_order_count?: Count;
   corvane_quote_count?: Count;
-  /** In US dollars. */
+  /** The restaurant's total revenue for the firm, in US dollars. */
   corvane_total_revenue?: Count;
   corvane_last_contact?: Text;
   corvane_contact_notes?: Text;
-  /** Null until the server has scored it. */
+  /** Null until the server has scored the lead. */
   score?: number | string | null;
-  /** Who claimed it. */
+  /** The name of the staff member who claimed the lead. */
   project_manager_name?: Text;
   contacts_count?: Count;
   contacts?: ProspectContact[] | null;
-  /** What research found. It comes as texts, lists or records. */
+  /** AI research, in this and the next six fields: a text, or a list of texts or records. */
   pain_relevance?: unknown;
   sales_strategy?: unknown;
   talking_points?: unknown;
@@ -107,7 +107,7 @@ export type ProspectLead = {
   known_events?: unknown;
   awards?: unknown;
   media_mentions?: unknown;
-  /** The name and the standing as the plain list of all prospects has them. */
+  /** The lead's name and status, in the fields that the CRM's list uses. */
   business?: Text;
   company?: Text;
   name?: Text;

@@ -54,7 +54,7 @@ async function workOn<Answer extends object>(
   return answer;
 }
 
-/** What can be asked of the server about restaurants that may become customers. */
+/** The requests for prospecting leads, which are restaurants that may become customers. */
 export const prospectingApi = {
   get: async (leadId: number) => dataIn<ProspectLead>((await api.get(leadPath(leadId))).data),
   score: (lead: ProspectLead) => workOn(lead, ['score'], `${leadPath(lead.id)}/score`),

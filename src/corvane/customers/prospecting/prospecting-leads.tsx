@@ -27,7 +27,7 @@ const citiesIn = (body: unknown) => recordsOf<City>(dataOf<{ cities?: unknown }>
 
 type Props = { workstation: number; state: string };
 
-/** The new leads of one city, the most promising first, and the jobs that find more of them. */
+/** The new leads in one city, highest score first, with buttons to find more. */
 export function ProspectingLeads({ workstation, state }: Props) {
   const router = useRouter();
   const [chosenCity, setChosenCity] = useState<string>();

@@ -18,7 +18,7 @@ export function ProspectingScreen() {
   );
 }
 
-/** A store looks for customers in its own state. */
+/** The leads in the state where the active store is located. */
 function LeadsOfStore() {
   const workstation = useActiveWorkstation();
   const stores = useQuery(

@@ -1,4 +1,4 @@
-/** A score without needless zeros; a text that is no number stays as it is. */
+/** Formats a score without trailing zeros. A text that isn't a number is returned unchanged. */
 export function formatScore(score: number | string | null | undefined): string {
   if (score == null || score === '') return '';
   const value = Number(score);

@@ -20,7 +20,7 @@ type Way = {
   busyTitle: string;
   icon: IconName;
   isAvailable: () => boolean;
-  /** Scans, and saves the result. */
+  /** Captures a scan and uploads it. */
   capture: (companyId: number) => Promise<unknown>;
   unavailable: [title: string, message: string];
   failed: [title: string, message: string];
@@ -58,7 +58,7 @@ const OBJECT: Way = {
   failed: ['Object capture failed', 'The object capture could not be saved. Please try again.'],
 };
 
-/** One scan at a time, whichever way. */
+/** Buttons to scan a room or an object in 3D. Only one scan can run at a time. */
 export function CaptureButtons({ companyId }: { companyId: number }) {
   const { running, run } = useJobs(`scans of company ${companyId}`, 'New scan');
 

@@ -2,7 +2,7 @@ import { requireOptionalNativeModule } from 'expo';
 
 import type { ObjectCaptureResult, RoomCaptureResult } from './scan';
 
-/** Needs a depth sensor, which the phones that this app runs on don't have. */
+/** The native room scanner. Null on phones without one, which includes all Android phones. */
 const scanner = requireOptionalNativeModule<{ startCapture?: () => Promise<RoomCaptureResult> }>(
   'RoomScanner',
 );

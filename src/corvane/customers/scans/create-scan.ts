@@ -19,7 +19,7 @@ const modelPart = ({ uri, format }: Pick<ScanModel, 'uri' | 'format'>): FilePart
 
 const previewPart = (uri: string): FilePart => ({ uri, name: 'preview.png', type: 'image/png' });
 
-/** Stores what a room capture made: first its room model, then each other model it has. */
+/** Uploads a captured room: first the scan with its main model, then any other models. */
 export async function createCompanyScan(
   companyId: number,
   capture: RoomCaptureResult,
@@ -96,7 +96,7 @@ export async function attachScanModel(scanId: number, model: ScanModel): Promise
   await post();
 }
 
-/** Adds a model that was made of photos to a scan that is there already. */
+/** Adds a model built from photos to an existing scan. */
 export const uploadObjectCapture = (
   scanId: number,
   model: Pick<ObjectCaptureResult, 'uri' | 'format'>,

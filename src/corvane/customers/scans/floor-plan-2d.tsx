@@ -8,7 +8,7 @@ import { barOf, boxOf, planLayout, wallLabel, type PlanLayout } from './floor-pl
 import type { ScanFloorPlan } from './scan';
 import { inFeet, inMetres, summarizeObjects } from './scan-texts';
 
-/** A scanned room from above, to scale. */
+/** The floor plan of a scanned room, drawn to scale. */
 export function FloorPlan2D({ plan }: { plan: ScanFloorPlan | null | undefined }) {
   const [frameWidth, setFrameWidth] = useState(0);
   const [measured, setMeasured] = useState(true);
@@ -50,7 +50,7 @@ const inBoth = (metres: number) => `${inFeet(metres)} ft (${inMetres(metres)} m)
 
 type DrawingProps = { plan: ScanFloorPlan; layout: PlanLayout; measured: boolean };
 
-/** What comes later lies on top. */
+/** Draws the shapes of a floor plan. Later shapes cover earlier ones, so the walls come last. */
 function Drawing({ plan: { objects, windows, doors, walls }, layout, measured }: DrawingProps) {
   const shapes: [ViewStyle, ViewStyle[] | undefined][] = [
     [styles.object, objects?.map((one) => boxOf(one, layout))],

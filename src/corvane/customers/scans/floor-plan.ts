@@ -6,7 +6,7 @@ const TALLEST = 228;
 /** The minimum extent, in metres, since a plan can be a single point. */
 const SMALLEST_M = 0.001;
 
-/** How a plan lies in a frame of a certain width. */
+/** Computes the scale and the coordinates of a floor plan in a frame of the given width. */
 export function planLayout(bounds: NonNullable<ScanFloorPlan['bounds']>, frameWidth: number) {
   const width = Math.max(bounds.max_x - bounds.min_x, SMALLEST_M);
   const length = Math.max(bounds.max_z - bounds.min_z, SMALLEST_M);
@@ -26,7 +26,7 @@ export function planLayout(bounds: NonNullable<ScanFloorPlan['bounds']>, frameWi
 }
 export type PlanLayout = ReturnType<typeof planLayout>;
 
-/** A bar along a wall, a door or a window. */
+/** The position, length and rotation of the bar that represents a wall, a door or a window. */
 export function barOf({ x1, z1, x2, z2 }: PlanSegment, { place }: PlanLayout, thickness: number) {
   const from = place(x1, z1);
   const to = place(x2, z2);
@@ -58,7 +58,7 @@ export function boxOf({ cx, cz, w, d, angle }: PlanObject, { place, scale }: Pla
 
 const SHORTEST_LABELLED_FT = 1.5;
 
-/** How long a wall is, and where that is written. Short ones have no room for it. */
+/** The text and position of a wall's length label. Null if the wall is too short for one. */
 export function wallLabel({ x1, z1, x2, z2 }: PlanSegment, { place }: PlanLayout) {
   const metres = Math.hypot(x2 - x1, z2 - z1);
   if (metres * FEET_PER_METRE < SHORTEST_LABELLED_FT) return null;

@@ -12,7 +12,7 @@ import { fetchCompanyScans } from './scans-api';
 
 const REFUSED = '3D scanning not enabled for your role';
 
-/** The 3D scans of a company's rooms and furniture. A prospect's are kept under its own id. */
+/** The 3D scans of a company. For a prospecting lead, `companyId` is the lead's id. */
 export function Flooring({ companyId }: { companyId: number }) {
   const query = useFetched(
     ['scans', companyId],

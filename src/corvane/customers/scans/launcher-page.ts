@@ -3,9 +3,9 @@ import { mediaFrame } from '@/corvane/records/files/media-page';
 import { shippedDecoders } from '@/corvane/records/files/model-decoders';
 
 /**
- * The picture of a scan with a link to its model. The page follows the link by itself and shows the model
- * in the picture's place. A format that it can't read leaves the link to the person, and to other apps.
- * Both addresses enter it as data.
+ * A page with a scan's preview picture, which links to the 3D model. The page opens the link by
+ * itself and shows the model in place of the picture. If it can't read the model's format, the user
+ * can open the file in another app. Both URLs are passed in as data, not as HTML.
  */
 export const launcherPage = (model: string, preview: string | null, library: string): string =>
   mediaFrame({
@@ -53,7 +53,7 @@ export const launcherPage = (model: string, preview: string | null, library: str
     viewer = document.createElement('model-viewer');
     viewer.setAttribute('camera-controls', '');
     viewer.setAttribute('auto-rotate', '');
-    // High enough to look into a room.
+    // Start the camera high enough to look into a room.
     viewer.setAttribute('camera-orbit', '-20deg 55deg auto');
     viewer.addEventListener('load', () => {
       viewer.className = 'shown';

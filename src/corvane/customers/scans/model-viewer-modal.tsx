@@ -19,7 +19,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** A scan's 3D model over the whole screen. Only one with a web address is ever loaded. */
+/** Shows a scan's 3D model in full screen. Only opens for http and https URLs. */
 export const ModelViewerModal = ({ visible, ...launcher }: Props) => (
   <Layer visible={visible && isWebAddress(launcher.modelUrl)} onClose={launcher.onClose}>
     <Launcher {...launcher} />

@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
   blank: { alignItems: 'center', justifyContent: 'center' },
   content: { gap: spacing.md, padding: spacing.lg },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  // The button reaches further than its icon.
+  // The negative margin makes up for the button's touch area, which is larger than its icon.
   head: { marginVertical: -spacing.sm, marginRight: -spacing.sm },
   title: { flex: 1 },
   figures: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },

@@ -15,7 +15,7 @@ import type { ShownDetail } from './use-scan-detail';
 
 type Props = { detail: ShownDetail | null; uploading: boolean; onAddFile: () => void };
 
-/** The plan of a scan, its photos, and the files that designers work with. */
+/** The floor plan, photos and designer files of a scan, with a button to add a file. */
 export function ScanDetailView({ detail, uploading, onAddFile }: Props) {
   if (!detail) return <ActivityIndicator size="small" color={colors.text} />;
   const { plan, photos, files } = detail;

@@ -3,17 +3,17 @@ import type { PlanObject, Scan } from './scan';
 export const FEET_PER_METRE = 3.28084;
 const SQUARE_FEET_PER_SQUARE_METRE = 10.7639;
 
-/** With one decimal: "13.1". */
+/** Formats a length with one decimal, such as "13.1". */
 export const inMetres = (metres: number): string => metres.toFixed(1);
 export const inFeet = (metres: number): string => inMetres(metres * FEET_PER_METRE);
 
-/** The floor's area: "135 ft²". */
+/** The floor area of a scanned room, such as "135 ft²". */
 export function formatArea({ stats }: Scan): string | null {
   const area = stats?.room_area_sqm;
   return area == null ? null : `${Math.round(Number(area) * SQUARE_FEET_PER_SQUARE_METRE)} ft²`;
 }
 
-/** "13.1 × 16.4 × 8.2 ft (4.0 × 5.0 × 2.5 m)". One length alone says nothing. */
+/** Formats dimensions as "13.1 × 16.4 × 8.2 ft (4.0 × 5.0 × 2.5 m)". Null for a single one. */
 export function formatDimensions({ dimensions }: Scan): string | null {
   const { width_m, length_m, height_m } = dimensions ?? {};
   const lengths = [width_m, length_m, height_m].flatMap((one) =>
@@ -41,7 +41,7 @@ export function summarizeObjects(objects: PlanObject[] | null | undefined): stri
 const KB = 1024;
 const MB = 1024 * KB;
 
-/** Shorter than in the file manager: "2 KB". Null for a size that nobody knows. */
+/** Formats a file size, such as "2 KB" or "1.4 MB". Null if the size is unknown. */
 export function formatFileSize(bytes: number | null | undefined): string | null {
   if (!bytes || bytes < 0) return null;
   if (bytes < KB) return `${bytes} B`;

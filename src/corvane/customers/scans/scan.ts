@@ -2,7 +2,7 @@
 export type Scan = {
   id: number;
   name?: string | null;
-  /** As the server names it: "processing", "ready". */
+  /** The server's processing status, such as "processing" or "ready". */
   status?: string | null;
   device_model?: string | null;
   captured_at?: string | null;
@@ -27,7 +27,7 @@ type ScanDimensions = {
   height_m?: number | string | null;
 };
 
-/** A scan read by itself brings more than its row in a list. */
+/** A scan with all its details, as returned by the endpoint for a single scan. */
 export type ScanDetail = Partial<Scan> & {
   photos?: { url?: string | null }[] | null;
   designer_files?: DesignerFile[] | null;
@@ -38,11 +38,11 @@ export type DesignerFile = {
   id: number;
   name?: string | null;
   url?: string | null;
-  /** In bytes. */
+  /** The file's size in bytes. */
   size?: number | null;
 };
 
-/** A room from above: x runs to the right, z down. */
+/** A room seen from above. Coordinates are in metres: x points right, and z points down. */
 export type ScanFloorPlan = {
   bounds?: { min_x: number; min_z: number; max_x: number; max_z: number } | null;
   walls?: PlanSegment[] | null;
@@ -65,10 +65,10 @@ export type PlanObject = {
 
 /** A 3D model that a capture left on the phone. */
 export type ScanModel = {
-  /** "roomplan" for a room, "photogrammetry" for an object. */
+  /** What was captured: "roomplan" for a room, "photogrammetry" for an object. */
   kind: string;
   uri: string;
-  /** "glb", or another one, which counts as USDZ. */
+  /** The file's format: "glb". Anything else counts as USDZ. */
   format?: string | null;
 };
 
@@ -77,7 +77,7 @@ export type RoomCaptureResult = {
   /** The capture's own description of the room, as JSON. */
   rawJson?: string | null;
   models?: ScanModel[] | null;
-  /** The model, where there are no `models`. */
+  /** The path of the only model, if `models` is missing. */
   modelUri?: string | null;
   previewUri: string;
 };

@@ -10,7 +10,7 @@ import { listOf } from '@/corvane/kit/data/list-of';
 
 import type { DesignerFile, Scan, ScanDetail } from './scan';
 
-/** The newest scans of a company. Not every role may read them: the refusal has status 403. */
+/** The newest scans of a company. Fails with status 403 if the user's role may not read scans. */
 export async function fetchCompanyScans(companyId: number): Promise<Scan[]> {
   const params = { scannable_type: 'company', scannable_id: companyId, per_page: 50 };
   return listOf((await api.get('admin/scanner/scans', { params })).data);
@@ -34,7 +34,10 @@ export async function updateScan(scanId: number, changes: Partial<Scan>): Promis
 
 export const deleteScan = (scanId: number) => deleteRecord(path`admin/scanner/scans/${scanId}`);
 
-/** Adds a file for the designers. `newest` is the highest id among those that are known. */
+/**
+ * Adds a file for the designers to a scan. `newest` is the highest id of the scan's loaded files,
+ * to recognise the new one after a lost response.
+ */
 export function attachScanFile(
   scanId: number,
   file: FilePart,

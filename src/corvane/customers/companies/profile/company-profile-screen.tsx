@@ -44,7 +44,7 @@ function Shell({ right, children }: { right?: ReactNode; children: ReactNode }) 
 
 const REREAD_MS = 8000;
 
-/** A company, read with the places that it has. */
+/** The profile of a company, which is loaded together with its locations. */
 function CompanyProfile({ companyId }: { companyId: number }) {
   const { locationId, name, phone } = useRouteTexts();
   const query = useCompany(companyId, name);

@@ -17,12 +17,12 @@ import type { CompanyForm } from './use-company-form';
 
 type Props = {
   form: CompanyForm;
-  /** Whether there is a place whose address can be corrected. */
+  /** Whether the company has a location, whose address can then be edited. */
   hasSite: boolean;
   onClose: () => void;
 };
 
-/** Corrects a company where it stands. There is nothing to press: what was changed is saved. */
+/** The form to edit a company. It has no Save button: changes are saved automatically. */
 export function EditForm({ form, hasSite, onClose }: Props) {
   const { company, site } = form;
   const { name, phone, status } = company.fields;
@@ -104,7 +104,7 @@ export function EditForm({ form, hasSite, onClose }: Props) {
   );
 }
 
-/** Why a change isn't saved, and the way to try it once more. */
+/** The errors of failed saves, each with a retry button. */
 export function UnsavedLines({ form }: { form: CompanyForm }) {
   return [form.company, form.site].map(
     ({ status, failure, save }, i) =>

@@ -6,7 +6,7 @@ import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 type Props = { icon: IconName; title: string; text: string };
 
-/** A part of a company's profile of which there is nothing yet, and where it would come from. */
+/** The placeholder for an empty section of a company's profile, with a hint on how to fill it. */
 export const EmptyState = ({ icon, title, text: hint }: Props) => (
   <View style={[uiStyles.centred, styles.box]} testID="empty">
     <View style={styles.tile}>

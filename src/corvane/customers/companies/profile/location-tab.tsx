@@ -25,7 +25,7 @@ export const LocationTab = ({ site }: { site: CompanyLocation | null }) =>
 
 type Props = { loc: CompanyLocation; isActive?: boolean };
 
-/** One of a company's places: on the map, in words, and on the way there. */
+/** One location of a company: its map, its address and a button that opens a maps app. */
 export function LocationCard({ loc, isActive = false }: Props) {
   const address = siteAddress(loc);
   const title = loc.name || loc.google_business_name || address || 'Location';

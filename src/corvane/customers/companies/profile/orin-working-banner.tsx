@@ -14,7 +14,7 @@ import { Icon } from '@/corvane/kit/icons/icon';
 import { colors, radius, spacing } from '@/corvane/kit/theme/tokens';
 import { text } from '@/corvane/kit/ui/styles';
 
-/** Says that the server is still gathering what there is to know about a company. */
+/** A banner for a company whose online data the server is still collecting. */
 export function OrinWorkingBanner() {
   const pulse = useSharedValue(0);
   useEffect(() => {

@@ -3,7 +3,7 @@ import { useAutosave } from '@/corvane/kit/ui/forms/use-autosave';
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
 import { companyRecord, siteRecord } from '@/corvane/records/companies/company-record';
 
-/** The fields of a company and of the one of its places that is shown, each saved by itself. */
+/** The form fields of a company and of its displayed location, each saved separately. */
 export function useCompanyForm(company: Company, site: CompanyLocation | null) {
   const { id } = company;
   const title = company.name || 'Unnamed Company';

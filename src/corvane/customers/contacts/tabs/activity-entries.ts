@@ -4,21 +4,21 @@ import { fullName } from '@/corvane/kit/format/names';
 import { joined } from '@/corvane/kit/format/words';
 import type { IconName } from '@/corvane/kit/icons/icon';
 
-/** Something that happened around a contact, wherever the server keeps it. */
+/** An entry in the activity timeline of a contact. Several endpoints provide entries. */
 export type ActivityEntry = {
-  /** Unique among all sources. */
+  /** An id that is unique across all endpoints. */
   id: string;
   icon: IconName;
   title: string;
   description: string;
-  /** Who did it, and what it was about. */
+  /** The name of the person who acted, and the subject of the action. */
   details: string;
   created_at: string;
 };
 
 type Person = { name?: string | null; lastname?: string | null } | null;
 
-/** The fields of all sources' rows. Each source has only some of them. */
+/** The fields of all endpoints' rows. Each endpoint sends only some of them. */
 export type ActivityRow = {
   id?: number | string;
   action?: string | null;
@@ -50,7 +50,7 @@ type Told = {
   description?: string | null;
   subject?: string | null;
   performer?: Person;
-  /** Where the row has no time of its own. */
+  /** The time of the entry. Used if the row has no `created_at`. */
   time?: string | null;
 };
 
@@ -132,7 +132,7 @@ const TITLES: Partial<Record<string, string>> = {
   activity: 'Activity',
 };
 
-/** Converts a source's row to an entry. A row without a time is dated `now`. */
+/** Converts an endpoint's row to a timeline entry. A row without a time is dated `now`. */
 export function entryOf(source: Source, row: ActivityRow, now: string): ActivityEntry {
   const { action, description, subject, performer, time } = source.tell(row);
   return {
@@ -145,13 +145,13 @@ export function entryOf(source: Source, row: ActivityRow, now: string): Activity
   };
 }
 
-/** The latest first. What can't be dated stands at the end. */
+/** Sorts entries newest first. Entries without a valid date come last. */
 export function newestFirst(entries: ActivityEntry[]): ActivityEntry[] {
   const timeOf = (entry: ActivityEntry) => parseServerDate(entry.created_at)?.getTime() ?? 0;
   return [...entries].sort((a, b) => timeOf(b) - timeOf(a));
 }
 
-/** Rule out "out" first: "outgoing" also contains "in". */
+/** Whether a call or message is inbound. "outgoing" contains "in", too, so rule out "out" first. */
 function isInbound(direction: string | null | undefined): boolean {
   const words = (direction ?? '').toLowerCase();
   return !words.includes('out') && words.includes('in');

@@ -7,7 +7,7 @@ import { loadActivity } from './activity-api';
 import type { ContactTabProps } from './tab-props';
 import { TimelineItem } from './timeline-item';
 
-/** Everything that happened around a contact, the latest first. */
+/** The activity timeline of a contact, newest first. */
 export function ActivityTab({ contact, contactId }: ContactTabProps) {
   const { phone } = contact;
   const activity = useFetched(

@@ -18,7 +18,7 @@ import { contactName } from '@/corvane/records/contacts/contact-name';
 import { eventRows, type ContactEventRow } from './event-rows';
 import type { ContactTabProps } from './tab-props';
 
-/** What is and was planned with a contact, and the way to plan more. */
+/** The appointments and calendar events of a contact, with a button to add an event. */
 export function CalendarTab({ contact, contactId }: ContactTabProps) {
   const appointments = useQuery(appointmentsPath(contactId), undefined, rowsIn<Fields>);
   const asked = { person_id: contactId, per_page: 200 };

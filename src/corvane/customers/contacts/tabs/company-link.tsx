@@ -22,11 +22,11 @@ export type LinkedCompany = Pick<Company, 'id' | 'name'>;
 type Props = {
   contact: Contact;
   company: LinkedCompany | null;
-  /** The contact belongs to another company now, or to none. */
+  /** Called when the contact was linked to a company, or with null when it was unlinked. */
   onChanged: (company: LinkedCompany | null) => void;
 };
 
-/** The company that a contact belongs to, or the way to one. */
+/** The company linked to a contact, or a button to link one. */
 export function CompanyLink({ contact, company, onChanged }: Props) {
   const [picking, setPicking] = useState(false);
   const { busy, running, run } = useJobs(

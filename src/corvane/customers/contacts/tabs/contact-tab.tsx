@@ -9,7 +9,7 @@ import { EditContactModal } from '../edit-contact-modal';
 import { CompanyLink, type LinkedCompany } from './company-link';
 import type { ContactTabProps } from './tab-props';
 
-/** Who a contact is, how to reach them and for whom they speak. */
+/** The details of a contact, and the linked company. */
 export function ContactTab({ contact, contactId }: ContactTabProps) {
   const [editing, setEditing] = useState(false);
   const own = contact.company?.id ? contact.company : undefined;

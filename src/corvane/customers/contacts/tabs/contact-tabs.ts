@@ -19,7 +19,7 @@ type ContactTabEntry = Tab & {
   scrolls?: boolean;
 };
 
-/** The parts of a contact's profile, in the order of their tabs. */
+/** The tabs of a contact's profile, in display order. */
 export const CONTACT_TABS: readonly ContactTabEntry[] = [
   { key: 'contact', label: 'Contact', Content: ContactTab, scrolls: true },
   { key: 'activity', label: 'Activity', Content: ActivityTab },

@@ -2,7 +2,7 @@ import { textOf, type Fields } from '@/core/api/answers';
 import { allDayKey } from '@/core/dates/day-key';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 
-/** Something that is or was planned with a contact. */
+/** A row for an appointment or a calendar event of a contact. */
 export type ContactEventRow = {
   key: string;
   title: string;

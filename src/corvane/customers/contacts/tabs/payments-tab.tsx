@@ -24,7 +24,7 @@ import {
 } from '../wallet';
 import type { ContactTabProps } from './tab-props';
 
-/** What a contact has with the firm, and how it came about. */
+/** The wallet of a contact: the balance and the transactions. */
 export function PaymentsTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
   const wallet = useQuery(walletPath(contactId), undefined, selectWallet);
   const latest = { per_page: 100 };

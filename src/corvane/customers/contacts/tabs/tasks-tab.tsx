@@ -11,7 +11,6 @@ import { TaskCard } from '@/corvane/records/tasks/task-card';
 
 import type { ContactTabProps } from './tab-props';
 
-/** What is to be done for a contact, and what was. */
 export function TasksTab({ contactId }: Pick<ContactTabProps, 'contactId'>) {
   const tasks = useQuery(tasksPath(contactId), undefined, listOf<Task>);
   return (

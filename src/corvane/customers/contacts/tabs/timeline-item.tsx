@@ -9,7 +9,7 @@ import type { ActivityEntry } from './activity-entries';
 
 type Props = { item: ActivityEntry; last: boolean };
 
-/** One thing that happened. A line leads on to what was before it. */
+/** An entry of the activity timeline, with a line that leads to the next entry. */
 export function TimelineItem({ item, last }: Props) {
   const { icon, title, description, details, created_at } = item;
   return (

@@ -12,10 +12,10 @@ export type BoardRow =
   | { type: 'header'; key: string; stageName: string; count: number; total: number }
   | { type: 'opp'; key: string; opp: Opportunity };
 
-/** Opportunities that stand in no stage come last, under a heading of their own. */
+/** A stage id for opportunities without a stage. They come last, under a heading of their own. */
 const NO_STAGE = -1;
 
-/** The opportunities of one stage, or of all where none is chosen, that a search finds. */
+/** Filters opportunities by a search text and by stage. A null `stageId` allows every stage. */
 export function visibleOpportunities(
   opportunities: Opportunity[],
   stageId: number | null,
@@ -32,7 +32,7 @@ export function visibleOpportunities(
 const textOf = ({ name, person, source, workstation }: Opportunity) =>
   [name, displayText(person), source, workstation?.company_name].join(' ').toLowerCase();
 
-/** The list as it is drawn: each stage's heading with its figures, and below it the stage's opportunities. */
+/** Builds the board's rows: the heading of each stage, followed by the stage's opportunities. */
 export function boardRows(opportunities: Opportunity[], pipelines: Pipeline[]): BoardRow[] {
   const stages = new Map(
     pipelines.flatMap((pipeline) => pipeline.stages ?? []).map((stage) => [stage.id, stage]),

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** At the start edge (-1), at neither edge (0), or at the end edge (1). */
+/** The position of a point: at the start edge (-1), at neither edge (0), or at the end edge (1). */
 export type Edge = -1 | 0 | 1;
 
 /** Which edge of a span a point is in, if each edge is `depth` wide. */

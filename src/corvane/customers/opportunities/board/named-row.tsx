@@ -20,7 +20,7 @@ type Props = {
   onOpen?: () => void;
 };
 
-/** A pipeline or a stage, which can be renamed in its place. */
+/** A row for a pipeline or a stage, with buttons to delete and rename it. */
 export function NamedRow(props: Props) {
   const { what, id, title, name = title, subtitle, rename, remove, onOpen } = props;
   const [typed, setTyped] = useState<string | null>(null);
@@ -79,7 +79,7 @@ export function NamedRow(props: Props) {
 type FieldProps = {
   text: string;
   saving: boolean;
-  /** Null ends the rename. */
+  /** Called with the typed name, or with null to cancel the rename. */
   onChange: (text: string | null) => void;
   onSave: () => void;
 };

@@ -23,7 +23,7 @@ type Props = {
   onMove: (opportunity: Opportunity) => void;
 };
 
-/** The stages, and the draggable opportunities of the chosen one. */
+/** The board of a pipeline: its stages, and the draggable opportunities of the selected stage. */
 export function OpportunityBoard({ board, search, onMove }: Props) {
   const { all, stages, stageId, chooseStage, opportunities } = board;
   const router = useRouter();

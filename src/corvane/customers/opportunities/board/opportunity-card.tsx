@@ -20,7 +20,7 @@ type Props = {
   opportunity: Opportunity;
   onPress: Action;
   onMove?: Action;
-  /** If omitted, the phone's messaging app opens. */
+  /** Called when the user taps "Message". If omitted, the phone's messaging app opens. */
   onMessage?: Action;
   onTags?: Action;
   onTasks?: Action;
@@ -103,7 +103,7 @@ type ButtonProps = {
   icon: IconName;
   label: string;
   count?: number;
-  /** Stands apart, at the end. */
+  /** Highlights the button and aligns it right, apart from the others. */
   main?: boolean;
   onPress: () => void;
 };

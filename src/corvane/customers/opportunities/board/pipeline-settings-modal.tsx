@@ -26,7 +26,7 @@ import { NamedRow } from './named-row';
 
 type Props = { visible: boolean; pipelines: Pipeline[]; onClose: () => void };
 
-/** Where pipelines and their stages are made, renamed and deleted. */
+/** The settings to create, rename and delete pipelines and their stages. */
 export function PipelineSettingsModal({ visible, pipelines, onClose }: Props) {
   /** The pipeline whose stages are shown. */
   const [openId, setOpenId] = useState<number | null>(null);

@@ -19,7 +19,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** Which pipeline the board shows. */
+/** A sheet to select the pipeline that the board shows. */
 export function PipelineSwitch(props: Props) {
   const { visible, pipelines, shownId, onPick, onManage, onClose } = props;
   return (

@@ -10,7 +10,7 @@ type Props = {
   stageId: number | null;
   /** The stage that an opportunity is being dragged over. */
   aimedStage: number | null;
-  /** Where the chips are, for what is dropped on them. */
+  /** The positions of the chips, to find the one that an opportunity is dropped on. */
   chips: PlacedViews<number>;
   onChoose: (id: number) => void;
 };

@@ -6,7 +6,7 @@ import { Pill } from '@/corvane/kit/ui/pill';
 
 type Props = { stageName: string; count: number; total: number };
 
-/** What the opportunities of a stage come to. */
+/** The heading of a stage, with the number and the total value of its opportunities. */
 export function StageHeader({ stageName, count, total }: Props) {
   return (
     <View style={styles.row}>

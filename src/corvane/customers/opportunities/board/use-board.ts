@@ -19,7 +19,7 @@ type Move = { id: number; to: number };
 
 export type Board = ReturnType<typeof useBoard>;
 
-/** The open opportunities of one pipeline, of which the board shows a stage at a time. */
+/** The data of the board: the open opportunities of one pipeline, shown one stage at a time. */
 export function useBoard() {
   const pipelines = useQuery('admin/pipelines', undefined, pipelinesIn);
   const all = pipelines.data ?? NO_PIPELINES;
@@ -63,7 +63,7 @@ export function useBoard() {
       pipelines.refetch();
       opportunities.refetch();
     },
-    /** Which pipeline to show isn't known yet. */
+    /** Whether the pipeline to show is still being determined. */
     undecided: shownId === null && all.length > 0,
     move: ({ id, name, pipeline_stage_id }: Opportunity, to: number) => {
       if (to === pipeline_stage_id) return;

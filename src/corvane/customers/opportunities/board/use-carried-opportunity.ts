@@ -23,8 +23,8 @@ type Stages = {
 };
 
 /**
- * The width of the side and end zones, in dp; then the intervals of stage changes and scroll steps,
- * in ms.
+ * The width of the edge zones at the list's sides, and the height of those at its top and bottom,
+ * in dp. Then the intervals between stage changes and between scroll steps, in ms.
  */
 const SIDE = 44;
 const ENDS = 64;

@@ -32,7 +32,7 @@ export function useShownPipeline(pipelines: Pipeline[]) {
 
   const pick = (id: number) => {
     setPickedId(id);
-    // A pick that can't be stored still holds for this visit.
+    // If the selection can't be stored, it is still used until the screen closes.
     setPref(KEY, String(id)).catch(() => undefined);
   };
   return [shownId, pick] as const;

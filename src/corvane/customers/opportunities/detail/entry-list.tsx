@@ -19,7 +19,7 @@ type ListProps<Row> = {
   children: (row: Row) => ReactNode;
 };
 
-/** What belongs to an opportunity, in a card. */
+/** A list of an opportunity's notes, tasks or the like, with its loading and error states. */
 export function EntryList<Row>({ query, rows, adding, empty, children }: ListProps<Row>) {
   const { waiting, error, refetch } = query;
   return (
@@ -41,9 +41,9 @@ export function EntryList<Row>({ query, rows, adding, empty, children }: ListPro
 
 type RowProps = {
   title: string;
-  /** Shown below the title. Empty ones are left out. */
+  /** The texts shown below the title. Empty ones are left out. */
   details: (string | null | undefined)[];
-  /** At the end: an amount. */
+  /** The amount at the end of the row. */
   figure?: string;
   /** For a row that can be deleted: its key, such as `note 12`, and the request. */
   deletion?: { of: string; send: () => Promise<unknown> };

@@ -28,7 +28,7 @@ type Props = {
   form: OpportunityForm;
 };
 
-/** What can be changed of an opportunity. */
+/** The editable fields of an opportunity. */
 export function OpportunityFields({ opportunity, title, pipelines, form }: Props) {
   const { fields, change } = form;
   const pipeline = pipelineOf(fields, pipelines);
@@ -80,7 +80,7 @@ export function OpportunityFields({ opportunity, title, pipelines, form }: Props
         disabled={stages.length === 0}
         value={fields.pipeline_stage_id}
         selectedText={opportunity.pipeline_stage?.name}
-        // The stage means nothing without its pipeline, which others may change.
+        // Save the stage's pipeline, too, since another user may change it meanwhile.
         onChange={(id) => change({ pipeline_id: pipeline?.id ?? null, pipeline_stage_id: id })}
       />
       <ManagerField

@@ -19,7 +19,7 @@ import type { Opportunity } from '@/corvane/records/opportunities/opportunity';
 
 import { opportunityPerson } from '../opportunity-person';
 
-/** Whom the opportunity is with: the company and the person. Changed here, they are saved at once. */
+/** The company and the contact of an opportunity. Changes to them are saved immediately. */
 export function OpportunityPeople({
   opportunity,
   title,

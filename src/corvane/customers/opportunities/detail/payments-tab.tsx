@@ -8,7 +8,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import { EntryList, EntryRow } from './entry-list';
 import type { OpportunityLists } from './use-opportunity-lists';
 
-/** What was offered for an opportunity and paid of it. */
+/** The estimates and payments of an opportunity, with their totals. */
 export function PaymentsTab({ query }: { query: OpportunityLists['financials'] }) {
   const money = query.data;
   const total = (amount?: number | string | null) =>

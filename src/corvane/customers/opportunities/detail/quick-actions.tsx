@@ -8,7 +8,7 @@ import type { Opportunity } from '@/corvane/records/opportunities/opportunity';
 
 import { opportunityPerson } from '../opportunity-person';
 
-/** The ways to reach the person that an opportunity is with. */
+/** Buttons to call, e-mail or text the contact of an opportunity. */
 export function QuickActions({ opportunity }: { opportunity: Opportunity }) {
   const person = opportunityPerson(opportunity) ?? {};
   const { call, mail, write } = useReach();

@@ -14,7 +14,6 @@ import { EntryList, EntryRow } from './entry-list';
 
 type Named = { name?: string | null } | null;
 
-/** An opportunity went from one stage to another. */
 export type StageChange = {
   id: number;
   from_stage?: Named;

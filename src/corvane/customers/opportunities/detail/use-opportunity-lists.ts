@@ -11,7 +11,7 @@ import type { Task } from '@/corvane/records/tasks/task';
 
 export type OpportunityTab = 'details' | 'appointment' | 'tasks' | 'notes' | 'payments';
 
-/** The time is under one of three names. */
+/** An appointment. Its date is the first of `start_date`, `date` and `created_at` that is set. */
 export type OpportunityAppointment = {
   id: number;
   title?: string | null;
@@ -20,21 +20,21 @@ export type OpportunityAppointment = {
   created_at?: string | null;
 };
 
-/** What was offered for an opportunity, and what was paid of it. */
+/** The estimates and payments of an opportunity, with their totals. */
 export type OpportunityFinancials = {
   estimates: Estimate[];
   payments: Payment[];
   totals?: { estimated?: number | string | null; paid?: number | string | null } | null;
 };
 
-/** Null for a response without an `estimates` array. */
+/** An opportunity's estimates and payments. Null if the response has no `estimates` array. */
 function financialsIn(body: unknown): OpportunityFinancials | null {
   const { estimates, payments, totals } = recordIn<Partial<OpportunityFinancials>>(body);
   if (!Array.isArray(estimates)) return null;
   return { estimates: listOf(estimates), payments: rowsIn(payments), totals };
 }
 
-/** The lists of an opportunity's tabs. Each is read when its tab is first opened, and from then on kept. */
+/** The lists of an opportunity's tabs. Each list is fetched when its tab is first opened. */
 export function useOpportunityLists(opportunityId: number, tab: OpportunityTab) {
   const [visited, setVisited] = useState<OpportunityTab[]>([tab]);
   if (!visited.includes(tab)) setVisited([...visited, tab]);

@@ -15,7 +15,7 @@ const LABEL = 'Win probability';
 
 type Props = { opportunity: Opportunity; title: string; form: OpportunityForm };
 
-/** How likely the opportunity is, by the person's own estimate or the server's. */
+/** The field for an opportunity's win probability, with a button that has AI estimate it. */
 export function WinProbability({ opportunity, title, form }: Props) {
   const { probability } = form.fields;
   const { busy, jobs, run } = useJobs(`estimate of opportunity ${opportunity.id}`, title);

@@ -12,7 +12,7 @@ import { LeadContactCard } from './lead-contact-card';
 import { TabHead } from './tab-head';
 import type { LeadTabProps } from './tab-props';
 
-/** Who works there, as far as that can be found online. */
+/** The people at a restaurant who were found online, with a button to search again. */
 export function Contacts({ lead }: LeadTabProps) {
   const { busy, error, run } = useLeadJob(lead, 'people', 'Apollo enrichment failed');
   const contacts = lead.contacts ?? [];

@@ -5,7 +5,7 @@ import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 type Props = { label: string; value?: string | number | null; onPress?: () => void };
 
-/** Something that is known of a lead. What isn't known takes no room; what leads somewhere is underlined. */
+/** A labelled fact about a lead. Hidden without a value, and shown as a link with `onPress`. */
 export function Fact({ label, value, onPress }: Props) {
   if (value == null || value === '') return null;
   if (!onPress) return <FieldRow label={label} value={value} />;

@@ -18,7 +18,7 @@ import { Fact } from './fact';
 
 type Props = { contact: ProspectContact };
 
-/** Somebody at a restaurant, who need not be a contact of the firm yet. */
+/** A person at a restaurant, who isn't necessarily in the firm's contacts. */
 export function LeadContactCard({ contact }: Props) {
   const { name, headline, photo_url, seniority, email, phone, linkedin, twitter_url } = contact;
   const { departments, employment_history, education } = contact;

@@ -91,7 +91,7 @@ function OtherPlatforms({ lead }: LeadProps) {
   );
 }
 
-/** What the firm has had to do with the restaurant so far. */
+/** The firm's history with a restaurant, such as the number of orders and the revenue. */
 function Account({ lead }: LeadProps) {
   const { corvane_status, corvane_contact_notes } = lead;
   const revenue = ((lead.corvane_total_revenue ?? 0) / 1000).toFixed(1);
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   metrics: { flexDirection: 'row', gap: spacing.sm, marginVertical: spacing.sm },
   metric: { flex: 1, minWidth: 0, alignItems: 'center' },
   figure: {
-    // Keeps the height when the figure is missing.
+    // Keeps the row's height if there is no figure to show.
     minHeight: 22,
     fontFamily: fonts.semibold,
     fontSize: 15,

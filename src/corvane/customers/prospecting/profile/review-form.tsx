@@ -9,7 +9,7 @@ import { prospectingApi } from '../prospecting-api';
 
 type Props = { leadId: number; onClose: () => void };
 
-/** A review that somebody heard, or read where no scan looks. */
+/** The form to add a review of a restaurant by hand. */
 export function ReviewForm({ leadId, onClose }: Props) {
   const form = useFormDraft({
     place: `review of lead ${leadId}`,

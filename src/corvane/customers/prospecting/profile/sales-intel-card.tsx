@@ -12,7 +12,7 @@ import { prospectingApi } from '../prospecting-api';
 import { useLeadJob } from '../use-lead-job';
 import type { LeadTabProps } from './tab-props';
 
-/** What a salesperson should know before calling, as an AI has gathered it. */
+/** AI-generated sales notes on a lead, with a button to refresh them. */
 export function SalesIntelCard({ lead }: LeadTabProps) {
   const [intel, setIntel] = useAhead(intelIn(lead));
   const { busy, error, run } = useLeadJob(lead, 'research', 'Gemini research failed');

@@ -5,9 +5,9 @@ import { spacing } from '@/corvane/kit/theme/tokens';
 import { text } from '@/corvane/kit/ui/styles';
 
 type Props = {
-  /** How much there is, or what came of looking for more. */
+  /** The number of entries in the tab, or the status of the search for more. */
   message: string;
-  /** The buttons that add to it. */
+  /** The buttons that add entries to the tab. */
   children: ReactNode;
 };
 

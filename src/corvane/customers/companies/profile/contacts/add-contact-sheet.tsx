@@ -23,7 +23,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** Finds a contact for a company, or makes a new one. */
+/** A sheet to link an existing contact to a company, or to create a new one. */
 export function AddContactSheet({ visible, ...props }: Props) {
   return visible && <Sheet {...props} />;
 }

@@ -8,7 +8,7 @@ import { contactsPath } from '@/corvane/records/contacts/api';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import { contactName } from '@/corvane/records/contacts/contact-name';
 
-/** Somebody who works at a company, as far as that can be found online. */
+/** An employee of a company who was found online. */
 type DiscoveredContact = Partial<Record<(typeof IMPORTED)[number], string | null>> & {
   already_imported?: boolean | number | null;
 };
@@ -16,7 +16,7 @@ type DiscoveredContact = Partial<Record<(typeof IMPORTED)[number], string | null
 const IMPORTED = ['name', 'email', 'phone', 'title', 'linkedin', 'apollo_person_id'] as const;
 
 export type Discovery = {
-  /** Whether the server can look for people at all. */
+  /** Whether the server's online search is set up. */
   configured: boolean;
   found: number;
   /** How many of the found people aren't contacts yet. */
@@ -24,7 +24,7 @@ export type Discovery = {
   added: number;
 };
 
-/** Finds the people of a company online, and makes contacts of those who aren't any yet. */
+/** Searches online for a company's employees, and imports those who aren't contacts yet. */
 export async function discoverContacts(companyId: number): Promise<Discovery> {
   const take = inThisSpace(importOne);
   const { data: body } = await api.get(path`admin/companies/${companyId}/discover-contacts`, {

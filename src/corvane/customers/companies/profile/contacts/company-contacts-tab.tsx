@@ -23,7 +23,7 @@ import { DiscoveryBar } from './discovery-bar';
 
 type Props = { companyId: number; companyName?: string | null };
 
-/** Who works at a company, as far as the firm knows them. */
+/** The contacts of a company, with buttons to add more. */
 export function CompanyContactsTab({ companyId, companyName }: Props) {
   const router = useRouter();
   const query = useQuery(contactsPath(companyId), undefined, listOf<Contact>);

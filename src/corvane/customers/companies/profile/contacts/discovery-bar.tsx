@@ -11,7 +11,7 @@ import { discoverContacts, type Discovery } from './company-contacts-api';
 
 type Props = { companyId: number; companyName?: string | null };
 
-/** Looks for a company's people online, adds them, and says how many there were. */
+/** A button that searches online for a company's employees and adds them as contacts. */
 export function DiscoveryBar({ companyId, companyName }: Props) {
   const place = `discovery of company ${companyId}`;
   const { busy, jobs, run } = useJobs(place, companyName || 'Company');

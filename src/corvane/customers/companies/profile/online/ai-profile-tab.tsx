@@ -19,8 +19,8 @@ import type { ProspectingDetail } from '@/corvane/records/companies/prospecting-
 import { hasAiProfile, textsOf } from './found-online';
 
 /**
- * Slow, since the server searches the web. After a lost response, a changed profile counts as
- * success.
+ * Has the server generate a company's profile with AI, which is slow. After a lost response, a
+ * changed profile counts as success.
  */
 const generateAiProfile = (companyId: number, known: ProspectingDetail) =>
   carryOut(
@@ -39,7 +39,7 @@ type Props = {
   companyName?: string | null;
 };
 
-/** What a salesperson should know before calling, as an AI has gathered it. */
+/** An AI-generated profile of a company, to prepare sales calls. */
 export function AiProfileTab({ pd, website, companyId, companyName }: Props) {
   const { busy, run } = useJobs(`profile of company ${companyId}`, companyName || 'Company');
   const isKnown = hasAiProfile(pd);

@@ -13,7 +13,7 @@ import type {
 import { ratingOf } from './found-online';
 import { Stars } from './stars';
 
-/** What guests say about a company online. */
+/** The online reviews of a company, with its rating and a summary. */
 export function ReviewsTab({ pd }: { pd: ProspectingDetail }) {
   const { reviews_count, review_summary } = pd;
   const rating = ratingOf(pd.rating);
