@@ -30,7 +30,7 @@ type Props = Callbacks & {
   canEdit: boolean;
 };
 
-/** All that the calendar knows of something that stands on it. */
+/** A sheet with the details of a calendar entry. */
 export function ItemDetailSheet({ item, canEdit, ...callbacks }: Props) {
   if (!item) return null;
   const { isAppointment, category, color, time } = item;

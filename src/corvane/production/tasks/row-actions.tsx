@@ -23,7 +23,7 @@ export const RowActions = ({ onComplete, onDelete }: Props) => (
 export const COMPLETE = 'Mark task as complete';
 export const DELETE = 'Delete task';
 
-/** How much room the buttons take: the row settles open by it. */
+/** The width of the buttons in dp, which is how far a swiped row stays open. */
 export const actionsWidth = (count: number): number => count * (SIZE + spacing.md);
 
 const SIZE = 44;

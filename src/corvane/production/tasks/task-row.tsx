@@ -15,7 +15,7 @@ import { useTaskActions } from './use-task-actions';
 
 type Props = {
   task: Task;
-  /** Its place in the list, from 1. */
+  /** The task's position in the list, from 1. */
   number: number;
   onPress: () => void;
 };

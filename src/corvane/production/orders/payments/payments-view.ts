@@ -61,7 +61,7 @@ export function resolveRegisterPayment(asked: {
       };
 }
 
-// Prefers the server's figure, if it is a valid amount.
+// `invoicePaid` and `invoiceDue` prefer the server's amounts, and calculate only those that are missing.
 
 export const invoicePaid = ({ total_paid }: Invoice, receiptsSum: number): number =>
   isMoneyKnown(total_paid) ? Number(total_paid) : receiptsSum;
