@@ -7,14 +7,14 @@ import { formatDate } from '@/corvane/kit/format/written-dates';
 export type LedgerTransaction = {
   id?: number | null;
   name?: string | null;
-  /** "Income" or "Expense". */
+  /** The transaction's type: "Income" or "Expense". */
   transaction_type?: string | null;
   category?: { category?: string | null } | null;
   vendor?: { name?: string | null } | null;
   date?: string | null;
-  /** "Paid", "Unpaid" or "Partial". */
+  /** The payment's status: "Paid", "Unpaid" or "Partial". */
   payment_status?: string | null;
-  /** "Active" or "Inactive". */
+  /** The transaction's status: "Active" or "Inactive". */
   status?: string | null;
   amount?: Amount;
 };

@@ -25,7 +25,7 @@ type Callbacks = {
 };
 
 type Props = Callbacks & {
-  /** Null closes the sheet. */
+  /** The calendar entry to show. Null closes the sheet. */
   item: CalendarItem | null;
   canEdit: boolean;
 };

@@ -5,7 +5,7 @@ import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { uiStyles } from '@/corvane/kit/ui/styles';
 
 type Props = {
-  /** Omit for a completed task. */
+  /** Completes the task. Omit it if the task is already completed. */
   onComplete?: () => void;
   onDelete: () => void;
 };

@@ -16,7 +16,7 @@ type Props = {
   workstationId: number | null;
   selectedId: number | null;
   onClose: () => void;
-  /** Null unassigns the work order. */
+  /** Called with the chosen person's id, or with null to unassign the work order. */
   onSelect: (personId: number | null) => void;
 };
 

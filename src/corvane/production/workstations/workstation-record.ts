@@ -14,7 +14,7 @@ export type WorkstationRecord = {
   zip_code?: string | null;
   website?: string | null;
   timezone?: string | null;
-  /** "1" is active, "2" is not. */
+  /** The status: "1" is active, "2" is inactive. */
   status?: string | number | null;
 };
 

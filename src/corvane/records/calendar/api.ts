@@ -11,7 +11,7 @@ type OwnCalendar = { id?: number };
 export type NewEvent = {
   calendar_id: number;
   title: string;
-  /** An instant in UTC, such as 2026-01-03T15:00:00.000Z. */
+  /** The start as an instant in UTC, such as 2026-01-03T15:00:00.000Z. */
   start_at: string;
   /** The end as an instant in UTC, or null for an all-day event. */
   end_at: string | null;

@@ -10,7 +10,7 @@ import type { CalendarEvent } from './calendar-event';
 /** The values of the form for a new event. */
 export type EventFields = {
   title: string;
-  /** A day such as 2026-01-03. */
+  /** The event's day, such as 2026-01-03. */
   date: string;
   /** 24-hour time, such as 13:05. An all-day event keeps its times, unused. */
   startTime: string;

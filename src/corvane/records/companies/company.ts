@@ -7,7 +7,7 @@ export type Company = {
   id: number;
   name?: string | null;
   phone?: string | null;
-  /** One of `COMPANY_STATUSES`, or nothing. */
+  /** The company's status: one of `COMPANY_STATUSES`, or null. */
   status?: string | null;
   category?: string | null;
   logo_url?: string | null;

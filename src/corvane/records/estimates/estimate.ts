@@ -10,7 +10,7 @@ export type Estimate = {
   number?: string | number | null;
   /** The estimate's reference in lists and searches. */
   estimate_number?: string | null;
-  /** A status of the group "estimate", or its name or slug alone. */
+  /** The estimate's status: the whole record, or only its name or slug. */
   status?: OrderStatus | string | null;
   /** The total amount. Missing for users who may not see prices. */
   total?: number | string | null;

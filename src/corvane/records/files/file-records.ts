@@ -12,7 +12,7 @@ export type FileEntry = {
   file_url?: string | null;
   path?: string | null;
   mime_type?: string | null;
-  /** An extension, such as "pdf". */
+  /** The file's extension, such as "pdf". */
   type_file?: string | null;
   /** Also the extension. In document lists it may begin with a dot, as in ".pdf". */
   file_type?: string | null;

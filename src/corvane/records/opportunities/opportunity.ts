@@ -37,7 +37,7 @@ export type Opportunity = {
   value?: number | string | null;
   /** The probability of winning, in percent. */
   probability?: number | null;
-  /** "open", "won", "lost" or "abandoned"; open when missing. */
+  /** The status: "open", "won", "lost" or "abandoned". A missing status means "open". */
   status?: string | null;
   lost_reason?: string | null;
   source?: string | null;

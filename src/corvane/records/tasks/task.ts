@@ -17,7 +17,7 @@ export type TeamMember = PersonPictures & {
 export type Task = {
   id: number;
   name?: string | null;
-  /** The name in some lists. */
+  /** The task's name in some lists. */
   title?: string | null;
   description?: string | null;
   priority?: string | null;

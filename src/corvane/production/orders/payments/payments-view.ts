@@ -18,7 +18,7 @@ export type RegisterPaymentDecision =
 type Local = { invoiceCount: number } | null;
 
 type Answers = {
-  /** Null for a source that hasn't loaded. */
+  /** The response from QuickBooks and that of the firm's server (`local`). Null until loaded. */
   qb: { connected: boolean; invoiceCount: number } | null;
   local: Local;
   localError: string | null;
