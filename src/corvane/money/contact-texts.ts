@@ -1,6 +1,6 @@
 import { fullName } from '@/corvane/kit/format/names';
 
-/** What documents read of a contact, whether a whole record or what a picker handed on. */
+/** The contact fields that estimates and invoices use, from a full contact record or from a picker. */
 export type DocumentContact = {
   id?: number | string | null;
   name?: string | null;
@@ -14,7 +14,7 @@ export type DocumentContact = {
 
 type Maybe<T> = T | null | undefined;
 
-/** Empty for a contact without a name: each screen has its own fallback. */
+/** A contact's full name. Empty if there is none, because each screen has its own fallback. */
 export const contactDisplayName = (contact: Maybe<DocumentContact>): string =>
   fullName(contact?.name, contact?.lastname, '');
 
@@ -27,11 +27,14 @@ export function wholeName(
   return name && isWhole ? name : `${name} ${lastname}`.trim();
 }
 
-/** An address that was emptied on purpose counts; only a missing one gives way to the account's. */
+/**
+ * A contact's email address. If the field is missing, the address of their user account; an empty
+ * string was cleared on purpose and is returned as it is.
+ */
 export const contactEmail = (contact: Maybe<DocumentContact>): string | null =>
   contact?.email ?? contact?.user?.email ?? null;
 
-/** Two capital letters, or nothing. */
+/** A contact's US state as two capital letters, or an empty string if unknown. */
 export function contactState(contact: Maybe<DocumentContact>): string {
   const { address } = contact ?? {};
   const state = contact?.state ?? (address as Maybe<{ state?: unknown }>)?.state;

@@ -10,7 +10,7 @@ type Props = {
   description: Text;
 };
 
-/** What estimates and invoices end with. */
+/** The last fields of the estimate and invoice forms: payment type, CC email and description. */
 export const DocumentFields = ({ paymentType, cc, description }: Props) => (
   <>
     <SelectField

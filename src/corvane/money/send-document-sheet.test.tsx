@@ -38,7 +38,7 @@ test('the document goes to whom is ticked, the customer and copies apart', async
     admin_emails: ['bo@y.com'],
   });
 
-  // Once taken out, the customer's own address is a copy like any other.
+  // A removed customer address can be added again, but then as a CC address.
   await fireEvent.press(screen.getByLabelText('Remove Ana@x.com'));
   await add('ana@x.com');
   await send();

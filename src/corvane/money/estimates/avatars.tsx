@@ -10,7 +10,7 @@ import type { Estimate } from '@/corvane/records/estimates/estimate';
 
 type PmProps = { pm: NonNullable<Estimate['admin']>; size?: number };
 
-/** The project manager, on the colour that the firm knows them by. */
+/** A project manager's avatar: their picture, or their initials on their personal colour. */
 export function PmAvatar({ pm, size = 34 }: PmProps) {
   return (
     <Emblem

@@ -6,15 +6,15 @@ import { contactPath, selectContact } from '@/corvane/records/contacts/contact-r
 
 type Props = {
   contactId?: number | string | null;
-  /** Shown until the contact's record has loaded. */
+  /** The name, email and phone to show until the contact's record has loaded. */
   fallbackName?: string | null;
   fallbackEmail?: string | null;
   fallbackPhone?: string | null;
-  /** Opens the contact's profile when left out. */
+  /** By default, a tap opens the contact's profile. */
   onPress?: () => void;
 };
 
-/** The card of a contact of whom another record knows little more than the id. */
+/** Loads a contact by id and shows their card. */
 export function ContactCardLinked({ contactId, onPress, ...known }: Props) {
   const router = useRouter();
   const id = contactId ? String(contactId) : null;

@@ -48,7 +48,7 @@ const QUESTIONS = {
   },
 };
 
-/** What can be done about an estimate, one thing at a time. */
+/** The buttons below an estimate and its "More actions" menu. Only one action runs at a time. */
 export function EstimateActions({ estimate, clientEmail, toast, showToast, onSend }: Props) {
   const { id } = estimate;
   const router = useRouter();
@@ -128,7 +128,7 @@ export function EstimateActions({ estimate, clientEmail, toast, showToast, onSen
         />
       </ActionBar>
 
-      {/* No way out named “Cancel”: that is what one of the actions is called. */}
+      {/* Not an `ActionSheet`: its "Cancel" button would look like the action that cancels the estimate. */}
       <BottomSheet visible={isOpen} closesOnTapOutside onClose={close}>
         {offered.edit && (
           <ActionRow

@@ -20,7 +20,7 @@ import { earlierVersions, estimatePath, getEstimatePdfUrl, takeStep } from './es
 import { PreviousVersions } from './previous-versions';
 import { useEstimateJobs } from './use-estimate-jobs';
 
-/** Whom an estimate is for, its PDF, and what can be done about it at the foot. */
+/** An estimate's company, contact and PDF, with the action buttons below. */
 export function EstimateDetail({ estimate }: { estimate: Estimate }) {
   const { id, client, company, company_name } = estimate;
   const clientEmail = client?.user?.email || null;

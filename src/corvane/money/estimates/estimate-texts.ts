@@ -1,7 +1,7 @@
 import { wholeName } from '@/corvane/money/contact-texts';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 
-/** Whom an estimate is for, or an empty text. */
+/** The name of an estimate's company or contact, or an empty string if unknown. */
 export const clientOf = ({ company_name, client_name, client, contact }: Estimate): string =>
   company_name ||
   client_name ||
@@ -10,7 +10,7 @@ export const clientOf = ({ company_name, client_name, client, contact }: Estimat
   contact?.company_name ||
   wholeName(contact);
 
-/** What people call an estimate by. */
+/** An estimate's number, or its id if it has none. */
 export const estimateNumber = ({ number, id }: Estimate): string => String(number || id);
 
 export const rowTitle = (estimate: Estimate): string =>

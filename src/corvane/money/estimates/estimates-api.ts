@@ -13,7 +13,7 @@ export const estimatePath = (id: number | string): string => path`admin/estimate
 /** The estimate in a response, under `estimate` or as the record itself. Null if there is none. */
 export const estimateIn = (body: unknown) => recordOrNull<Estimate>(recordIn(body), 'estimate');
 
-/** The PDFs before the current one, the newest first. */
+/** The earlier versions of an estimate's PDF, newest first. */
 export function earlierVersions(body: unknown): EstimatePdfVersion[] {
   return recordsOf<EstimatePdfVersion>(recordIn(body).versions).toReversed().slice(1);
 }
@@ -38,14 +38,14 @@ export type Step = 'send' | 'approve' | 'probate' | 'cancel';
 
 /** For each step, whether the refetched estimate shows that it was done. */
 const TRACES: Record<Step, (now: Estimate, before: Estimate, failure: unknown) => boolean> = {
-  // Only after a lost response: with a server error, `sent_at` may be set although the mail failed.
+  // A new `sent_at` proves the mail only after a lost response: it may also be set if the mail failed.
   send: (now, before, failure) => isUnanswered(failure) && now.sent_at !== before.sent_at,
   approve: (now) => statusKey(now) === 'approved',
   probate: (now, before) => (now.orders?.length ?? 0) > (before.orders?.length ?? 0),
   cancel: (now) => statusKey(now) === 'cancelled',
 };
 
-/** The facts that must be unchanged for a step to go ahead. */
+/** The values of an estimate that must not have changed since the user saw them, or no step is taken. */
 const facts = (estimate: Estimate) => [
   statusKey(estimate),
   estimate.orders?.length ?? 0,
@@ -53,7 +53,8 @@ const facts = (estimate: Estimate) => [
 ];
 
 /**
- * `shown` is the estimate as the user saw it. `body` has extra fields, such as a mail's recipients.
+ * Runs a step, unless the estimate has changed since the user saw it (`shown`). `body` has extra
+ * fields for the request, such as a mail's recipients.
  */
 export function takeStep(shown: Estimate, step: Step, body: object = {}): Promise<void> {
   const name = estimatePath(shown.id);

@@ -21,7 +21,7 @@ const STATUSES = [
   { key: 'cancelled', label: 'Cancelled' },
 ];
 
-/** What the customers were offered, one status at a time. The search looks through what is loaded. */
+/** The list of estimates, filtered by status. The search covers only the estimates already loaded. */
 export function EstimatesScreen() {
   const router = useRouter();
   const [search, setSearch] = useState('');

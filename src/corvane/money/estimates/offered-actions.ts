@@ -2,7 +2,7 @@ import type { Estimate } from '@/corvane/records/estimates/estimate';
 
 import { statusKey } from './estimate-texts';
 
-/** What can be done about an estimate, as it stands. Its PDF can always be had. */
+/** Which actions are available for an estimate. Downloading its PDF always is. */
 export function offeredActions(estimate: Estimate, clientEmail: string | null) {
   const status = statusKey(estimate);
   const isCancelled = status === 'cancelled';

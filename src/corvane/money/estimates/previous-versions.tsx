@@ -17,7 +17,7 @@ type Props = {
   onPreview: (id: number | null) => void;
 };
 
-/** What the estimate said before. A tap shows it above, another one goes back to the current PDF. */
+/** Lists an estimate's earlier PDFs. A tap previews one, a second tap returns to the current PDF. */
 export function PreviousVersions({ versions, previewed, onPreview }: Props) {
   return (
     <Card title="Previous versions">

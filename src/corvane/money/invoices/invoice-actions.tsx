@@ -19,7 +19,7 @@ import { RecordPaymentModal } from './record-payment-modal';
 
 type Props = Pick<InvoiceAnswer, 'invoice' | 'qb'>;
 
-/** Sends an invoice to the customer, takes down what they paid, and has QuickBooks write to them. */
+/** The buttons below an invoice: email it, record a payment, or have QuickBooks email its copy. */
 export function InvoiceActions({ invoice, qb }: Props) {
   const { id, order_id } = invoice;
   const clientEmail = invoice.client?.user?.email || null;

@@ -14,11 +14,11 @@ const ALARMING = ['pastdue', 'overdue', 'void', 'cancelled', 'canceled'];
 
 type Props = {
   invoice: Invoice;
-  /** Left out on the invoice's own screen. */
+  /** Opens the invoice. Without it, as on the invoice's own screen, the card can't be tapped. */
   onPress?: () => void;
 };
 
-/** An invoice at a glance: whose it is, what it comes to and how much of that is paid. */
+/** An invoice's summary card: number, status, customer, total, and how much is paid. */
 export function InvoiceCard({ invoice, onPress }: Props) {
   const margins = useSideMargins();
   const { client, total } = invoice;

@@ -9,7 +9,7 @@ import { joined } from '@/corvane/kit/format/words';
 import { lineAmount } from '@/corvane/money/items/item';
 import type { Invoice, InvoiceItem } from '@/corvane/records/invoices/invoice';
 
-/** "Partially Paid" and "partially_paid" are one status. */
+/** Normalises a status: "Partially Paid" and "partially_paid" both become "partiallypaid". */
 export const invoiceStatusKey = (status: unknown): string =>
   textOf(status)
     .toLowerCase()
@@ -53,7 +53,7 @@ export function openBalance(invoice: Invoice): number | null {
   return isMoneyKnown(balance) ? Number(balance) : null;
 }
 
-/** The rows of an invoice. Some have only those of their order. */
+/** An invoice's line items, or those of its order if it has none of its own. */
 export function itemRows({ items, products, order }: Invoice): InvoiceItem[] {
   const rows = [items, products, order?.items].map(recordsOf<InvoiceItem>);
   return (rows.find(({ length }) => length > 0) ?? []).map((row, i) => ({
@@ -64,7 +64,7 @@ export function itemRows({ items, products, order }: Invoice): InvoiceItem[] {
   }));
 }
 
-/** What a row of an invoice shows. */
+/** The texts that one line item of an invoice shows. `position` counts from 0. */
 export function itemTexts(item: InvoiceItem, position: number) {
   const quantity = Number(item.quantity ?? item.qty ?? 0) || 0;
   const price = item.unit_price ?? item.price;

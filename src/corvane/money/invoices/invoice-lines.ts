@@ -3,7 +3,7 @@ import { formatDate } from '@/corvane/kit/format/written-dates';
 import { wholeName } from '@/corvane/money/contact-texts';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
 
-/** What a list calls an invoice: whom it is for, else its number. */
+/** An invoice's title in a list: the customer's name, or else the invoice's number. */
 export function invoiceTitle({ id, company_name, client_name, client, ...rest }: Invoice): string {
   return (
     company_name ||
@@ -15,14 +15,14 @@ export function invoiceTitle({ id, company_name, client_name, client, ...rest }:
   );
 }
 
-/** Its number and dates. On a phone the last one has a line of its own. */
+/** An invoice's number and creation date, with the due date on a second line. */
 export function invoiceDetails({ invoice_number, created_at, ...dates }: Invoice): string {
   const due = dates.due_date || dates.invoice_expiration;
   const made = joined([invoice_number, created_at && formatDate(created_at)], ' · ');
   return joined([made, due && `Due ${formatDate(due)}`], '\n');
 }
 
-/** The invoices that have a text in their title or number. */
+/** The invoices whose title or number contains the search text. */
 export function searchInvoices(invoices: Invoice[], search: string): Invoice[] {
   const text = search.trim().toLowerCase();
   return invoices.filter((invoice) =>

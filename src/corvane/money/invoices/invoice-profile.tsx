@@ -18,7 +18,7 @@ import { LineItems } from './line-items';
 import { QuickBooksCard } from './quickbooks-card';
 import { ReceiptsCard } from './receipts-card';
 
-/** All that is known of an invoice, with what can be done about it at its foot. */
+/** An invoice's details, with the action buttons below. */
 export function InvoiceProfile({ invoice, qb }: InvoiceAnswer) {
   const router = useRouter();
   const { client, order_id, created_at, receipts } = invoice;

@@ -14,7 +14,7 @@ import type { Invoice } from '@/corvane/records/invoices/invoice';
 import { searchInvoices } from './invoice-lines';
 import { InvoiceRow } from './invoice-row';
 
-/** Every invoice of the space, the newest first. A search looks through those that are loaded. */
+/** The list of invoices. The search covers only the invoices already loaded. */
 export function InvoicesScreen() {
   const router = useRouter();
   const [search, setSearch] = useState('');
@@ -38,7 +38,7 @@ export function InvoicesScreen() {
       />
       <SearchBar value={search} onChangeText={setSearch} placeholder="Search invoices..." />
       <RowList
-        // A short list is at its end at once: typing alone must not ask for the next page.
+        // A search leaves few rows, so the list would report its end at once and load page after page.
         list={{ ...invoices, items: found, ...(searching && { onEndReached: undefined }) }}
         view={search}
         loading="Loading invoices…"

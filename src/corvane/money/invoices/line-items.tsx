@@ -7,7 +7,7 @@ import type { InvoiceItem } from '@/corvane/records/invoices/invoice';
 
 import { itemTexts } from './invoice-figures';
 
-/** What an invoice is for, row by row. Nothing where it says nothing of that. */
+/** Lists an invoice's line items. Renders nothing if there are none. */
 export function LineItems({ items }: { items?: InvoiceItem[] | null }) {
   if (!items?.length) return null;
   return (

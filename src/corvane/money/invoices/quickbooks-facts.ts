@@ -5,7 +5,7 @@ import type { QbSyncStatus } from '@/corvane/records/invoices/invoice';
 
 type Fact = [label: string, value: string];
 
-/** What is known of an invoice's copy in QuickBooks. */
+/** The labels and values that describe an invoice's copy in QuickBooks, without the unknown ones. */
 export function quickBooksFacts(qb: QbSyncStatus): Fact[] {
   const facts: [label: string, value: string | number | null | undefined | false][] = [
     ['Status', linkState(qb)],

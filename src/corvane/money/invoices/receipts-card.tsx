@@ -9,7 +9,7 @@ import { Card } from '@/corvane/kit/ui/card';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import type { Payment } from '@/corvane/records/invoices/invoice';
 
-/** The payments that came in. Most have a receipt to look at. */
+/** Lists the payments received on an invoice. A tap opens the payment's receipt, if it has one. */
 export function ReceiptsCard({ receipts }: { receipts: Payment[] }) {
   const router = useRouter();
   if (!receipts.length) return null;

@@ -24,7 +24,7 @@ type Props = {
 
 const METHODS = ['Cash', 'Check', 'Bank Transfer', 'Other'];
 
-/** Takes down a payment that was received. */
+/** The form that records a payment received on an invoice. */
 export function RecordPaymentModal({ visible, ...props }: Props) {
   return visible && <PaymentForm {...props} />;
 }

@@ -5,7 +5,7 @@ import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { createInQuickBooks } from '@/corvane/records/invoices/quickbooks';
 import type { InvoiceAnswer } from '@/corvane/records/invoices/read-invoice';
 
-/** Brings an invoice's copy in QuickBooks up to date, or makes one where there is none. */
+/** Updates an invoice's copy in QuickBooks, or creates it if there is none. */
 export function useQuickBooksSync(id: number) {
   const { running, run } = useJobs(`invoice ${id}`, `Invoice #${id}`);
 

@@ -57,7 +57,7 @@ test('a document keeps its lines, whatever others put into the cart', async () =
   expect(namesIn(lines)).toBe('2');
   await draft.lay((shown) => expect(namesIn(shown)).toBe('Sofa Stool'));
   expect(namesIn(lines)).toBe('Sofa Stool');
-  // The server emptied the cart for a save whose response was lost.
+  // The server empties the cart when it saves a document, even if the response is lost.
   lines = [];
   expect(namesIn((await draft.read()).lines)).toBe('Sofa Stool');
 });

@@ -25,7 +25,7 @@ export type EstimateItem = {
 
 /** A line as the item form holds it: all fields are text. */
 export type ItemForm = {
-  /** Empty for a line that isn't in the cart yet. */
+  /** The id of the cart's line, or an empty string for a new line. */
   id: string;
   name: string;
   category: string;

@@ -8,7 +8,7 @@ export type SalesTaxPreview = {
   subtotal: number;
   taxable_subtotal: number;
   non_taxable_subtotal: number;
-  /** A fraction: 0.086 is 8.6 %. */
+  /** The tax rate as a fraction: 0.086 is 8.6 %. */
   rate: number;
   rate_label: string | null;
   state: string | null;

@@ -12,7 +12,7 @@ const SEGMENTS = [
   { key: 'invoices', label: 'Invoices' },
 ] as const;
 
-/** What was offered to customers, and what they were billed. */
+/** The sales screen, which switches between estimates and invoices. */
 export function SalesScreen() {
   const [segment, setSegment] = useState<(typeof SEGMENTS)[number]['key']>('estimates');
   return (

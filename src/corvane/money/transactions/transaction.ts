@@ -3,18 +3,18 @@ import { formatMoney, type Amount } from '@/corvane/kit/format/money';
 import { joined } from '@/corvane/kit/format/words';
 import { formatDate } from '@/corvane/kit/format/written-dates';
 
-/** Money that came in or went out. */
+/** An income or expense in the firm's ledger. */
 export type LedgerTransaction = {
   id?: number | null;
   name?: string | null;
-  /** "Income" or "Expense". */
+  /** The transaction's type: "Income" or "Expense". */
   transaction_type?: string | null;
   category?: { category?: string | null } | null;
   vendor?: { name?: string | null } | null;
   date?: string | null;
-  /** "Paid", "Unpaid" or "Partial". */
+  /** The payment's status: "Paid", "Unpaid" or "Partial". */
   payment_status?: string | null;
-  /** "Active" or "Inactive". */
+  /** The transaction's status: "Active" or "Inactive". */
   status?: string | null;
   amount?: Amount;
 };
@@ -30,7 +30,7 @@ export const matchesFilters = (row: LedgerTransaction, filters: LedgerFilters): 
 export const isIncome = ({ transaction_type }: LedgerTransaction): boolean =>
   textOf(transaction_type).toLowerCase() === 'income';
 
-/** What a row of the ledger shows. */
+/** The texts that a transaction's row shows. */
 export function transactionTexts(row: LedgerTransaction) {
   const { id, name, category, vendor, date, amount } = row;
   const income = isIncome(row);
@@ -41,7 +41,7 @@ export function transactionTexts(row: LedgerTransaction) {
         id != null && `#${id}`,
         textOf(category?.category).trim(),
         vendor?.name?.trim(),
-        // A line may end before the date, not within it.
+        // Non-breaking spaces keep the date on one line.
         date && formatDate(date).replaceAll(' ', '\u00A0'),
       ],
       ' · ',

@@ -24,7 +24,10 @@ const FILTERS: [field: keyof LedgerFilters, items: ReturnType<typeof chips>][] =
   ['status', chips('All status', 'Active', 'Inactive')],
 ];
 
-/** All that came in and went out. The server searches it; the chips choose among what has arrived. */
+/**
+ * Lists the firm's income and expenses. The server does the search; the filter chips apply only to the
+ * rows already loaded.
+ */
 export function TransactionsLedger() {
   const [typed, setTyped] = useState('');
   const [filters, setFilters] = useState({ transaction_type: '', payment_status: '', status: '' });

@@ -15,7 +15,7 @@ type Props = {
   onCancel: () => void;
 };
 
-/** The end of the dialogs that move money. */
+/** The Cancel and confirm buttons of the dialogs that send, request or pay out money. */
 export function MoneyButtons(props: Props) {
   const { title, icon, busyTitle, busy, disabled, onConfirm, onCancel } = props;
   return (
@@ -40,7 +40,7 @@ export function MoneyButtons(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  // A large sum needs a line of its own: it must be read before it is confirmed.
+  // Wraps if the confirm button's title has a large amount, which must be readable in full.
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   button: { flexGrow: 1, paddingHorizontal: spacing.md },
   main: { flexGrow: 3 },

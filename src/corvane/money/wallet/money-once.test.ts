@@ -18,16 +18,19 @@ const broken = new AxiosError('Broken', undefined, undefined, null, {
 let balance: number;
 let sent: number;
 
-/** What the line does to a transfer: the server gets it at once, later or never, and is heard or not. */
+/**
+ * The simulated network's behaviour during a transfer. `fails` is the error that the app gets; `arrives`
+ * is left out if the server carries out the transfer at once, "late" if afterwards, false if never.
+ */
 type Line = {
   fails?: AxiosError;
   arrives?: false | 'late';
-  /** Which reads of the balance fail. */
+  /** Which requests for the balance fail: all, or all but the first. */
   unread?: 'all' | 'later';
   meanwhile?: number;
 };
 
-/** Sends 20 dollars over such a line. Resolves to why that failed. */
+/** Sends 20 dollars over the simulated network. Resolves to the error, or to null after a success. */
 async function send(toPersonId: number, line: Line = {}) {
   const move = () => {
     balance -= 20;
@@ -80,7 +83,7 @@ test.each<[string, Line, isDone: boolean, Again | null]>([
   expect(await send(colleague, line)).toBe(isDone ? null : line.fails);
   if (!again) return expect(sent).toBe(1);
 
-  // Sent once more, it leaves again only where that is certain, or the person says so.
+  // A second attempt sends money only if the first certainly failed, or if the user says that it did.
   jest.mocked(askYesOrNo).mockResolvedValue(again.says ?? null);
   const failure = await send(colleague);
   expect(failure instanceof Decided ? failure.isStored : true).toBe(true);
@@ -103,7 +106,7 @@ test('a transfer to one colleague is not mistaken for a lost one to another', as
   await send(owen);
   expect(askYesOrNo).toHaveBeenCalledWith(expect.objectContaining({ no: 'No, save it' }));
 
-  // Owen's timed-out transfer lands while Theo's fails.
+  // The server carries out the timed-out transfer to Owen just as the one to Theo fails.
   await send(owen, { fails: timedOut, arrives: false });
   expect(await send(theo, { fails: lost, arrives: false, meanwhile: -20 })).toBe(lost);
 });

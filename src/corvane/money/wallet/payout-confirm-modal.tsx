@@ -18,14 +18,14 @@ import { payOutOnce } from './money-once';
 import type { PayoutBill } from './wallet-records';
 
 type Props = {
-  /** The balance: no payout is larger. */
+  /** The wallet's balance in dollars, the most that can be paid out. */
   maxAmount: number;
-  /** The payouts that the member has seen. */
+  /** The payouts already listed, to recognise the new one after a lost response. */
   known: PayoutBill[];
   onClose: () => void;
 };
 
-/** Asks how much is to be paid out: all of it, unless the member says otherwise. */
+/** The dialog that requests a payout. The amount starts as the wallet's whole balance. */
 export function PayoutConfirmModal({ visible, ...props }: Props & { visible: boolean }) {
   return visible && <PayoutCard {...props} />;
 }

@@ -21,7 +21,7 @@ const QUESTIONS = {
 
 type Props = { requests: ReturnType<typeof useMoneyRequests> };
 
-/** The money that colleagues wait for, and the money that the member waits for. */
+/** Lists the pending money requests, both those that the user received and those that they sent. */
 export function PendingRequests({ requests }: Props) {
   const { incoming, outgoing, failed, refetch, running, rest, act } = requests;
   const count = incoming.length + outgoing.length;
@@ -80,7 +80,7 @@ export function PendingRequests({ requests }: Props) {
   );
 }
 
-/** A request's full description, which its row may have no room for. */
+/** Describes a money request for the confirmation dialog. The request's row may cut off the note. */
 function inFull(request: MoneyRequest, action: RequestAction): string {
   const person = action === 'cancel' ? payerOf(request) : payeeOf(request);
   const subject = `${requestPersonName(person)} · ${formatMoney(request.amount)}`;

@@ -9,7 +9,7 @@ import { PERIOD_LABELS, type Period } from './wallet-feed';
 
 type Props = {
   period: Period;
-  /** Whole periods from the current one, which is the last. */
+  /** Which period is shown: 0 is the current one, -1 the one before. */
   periodOffset: number;
   onPeriodChange: (period: Period) => void;
   onOffsetChange: (offset: number) => void;
@@ -42,7 +42,7 @@ export function PeriodBar({ period, periodOffset, onPeriodChange, onOffsetChange
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.sm, paddingLeft: spacing.sm, paddingRight: spacing.lg },
-  // As high as the choice beside them.
+  // The same height as the period buttons beside the arrows.
   arrows: { flexDirection: 'row', alignItems: 'center', height: 46 },
   periods: { flex: 1 },
 });

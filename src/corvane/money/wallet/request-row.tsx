@@ -19,7 +19,7 @@ const BUTTONS = {
 
 type Props = {
   request: MoneyRequest;
-  /** The other party of the request. */
+  /** The colleague who sent the money request, or who is asked to pay it. */
   person: WalletPerson | null | undefined;
   title: string;
   actions: RequestAction[];
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.sm, paddingVertical: spacing.sm },
   texts: { flex: 1, minWidth: 0 },
   end: { alignItems: 'flex-end', gap: spacing.xs },
-  // The last icon ends where the card's texts do.
+  // Offsets the last button's padding, so that its icon lines up with the card's texts.
   buttons: { flexDirection: 'row', gap: spacing.sm, marginRight: -spacing.sm },
 });

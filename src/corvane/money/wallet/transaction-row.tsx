@@ -9,7 +9,7 @@ import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
 import { formatShortDate, formatTime, prettyStatus, type WalletFeedEntry } from './wallet-feed';
 
-/** Work that was done, or money that was paid out. */
+/** A row of the wallet's transactions: a work order or a payout. */
 export function TransactionRow({ item }: { item: WalletFeedEntry }) {
   const isPayout = item.kind === 'payout';
   const amount = formatMoney(Math.abs(item.amount));

@@ -20,7 +20,7 @@ type Props = Pick<RowSource<WalletFeedEntry>, 'refreshing' | 'refresh'> & {
   feed: WalletFeedEntry[];
   tab: FeedTab;
   onTabChange: (tab: FeedTab) => void;
-  /** Stands above the list and scrolls with it. */
+  /** The content above the list, which scrolls with it. */
   children: ReactNode;
 };
 

@@ -46,7 +46,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** Sends money to a colleague, or asks one for it. It is mounted for as long as it is open. */
+/** The form that sends money to a colleague or requests it from one. Mount it only while it is open. */
 export function TransferModal({ mode, myPersonId, onClose }: Props) {
   const words = WORDS[mode];
   const team = useQuery(TEAM_PATH, undefined, listOf<WalletMember>);

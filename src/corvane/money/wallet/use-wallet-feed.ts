@@ -13,7 +13,7 @@ type Choice = {
   tab: FeedTab;
 };
 
-/** The wallet's rows, as the person narrowed them down. */
+/** The wallet's transactions for the chosen period and tab. */
 export function useWalletFeed({ workOrders, payoutBills, period, periodOffset, tab }: Choice) {
   const range = periodRange(period, periodOffset, dayOfKey(useToday()) ?? undefined);
   const feed = walletFeed(workOrders, payoutBills, range);

@@ -58,7 +58,7 @@ export async function sendMoney(transfer: Transfer): Promise<void> {
 }
 
 export type Ask = {
-  /** Who is asked to pay. */
+  /** The colleague who is asked to pay. */
   fromPersonId: number;
   amount: number;
   note: string;

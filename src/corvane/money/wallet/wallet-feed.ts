@@ -45,7 +45,7 @@ export function periodRange(period: Period, offset: number, now = new Date()): R
   return { from: new Date(year + offset, 0), to: new Date(year + offset + 1, 0) };
 }
 
-/** What falls into a period, the newest first. */
+/** The wallet's transactions within a period, newest first. */
 export function walletFeed(
   workOrders: Partial<WorkOrder>[],
   payoutBills: PayoutBill[],
@@ -94,17 +94,17 @@ function payoutEntry(bill: PayoutBill): WalletFeedEntry {
   };
 }
 
-/** "in_progress" as people write it: "In Progress". */
+/** Formats a status for display: "in_progress" becomes "In Progress". */
 export const prettyStatus = (status: string | null | undefined): string =>
   textOf(status)
     .replaceAll('_', ' ')
     .replace(/\b\w/g, (letter) => letter.toUpperCase());
 
-/** "Mar 5" */
+/** Formats a date as "Mar 5". */
 export const formatShortDate = (time: ServerTime): string =>
   labelOf(withZone(time), (date) => english(date, { month: 'short', day: 'numeric' }));
 
-/** "2:05 PM" */
+/** Formats a time of day as "2:05 PM". */
 export const formatTime = (time: ServerTime): string => labelOf(withZone(time), clockTime);
 
 /** Reads a wallet time without a zone as local time. Elsewhere in the app such a time is UTC. */

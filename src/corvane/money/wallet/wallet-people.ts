@@ -2,10 +2,10 @@ import { fullName } from '@/corvane/kit/format/names';
 
 import type { MoneyRequest, WalletMember, WalletPerson } from './wallet-records';
 
-/** Who is asked to pay. */
+/** The person whom a money request asks to pay. */
 export const payerOf = (request: MoneyRequest) => request.fromPerson ?? request.from_person;
 
-/** Who asked, and gets the money. */
+/** The person who made a money request and receives the money. */
 export const payeeOf = (request: MoneyRequest) => request.toPerson ?? request.to_person;
 
 export const memberName = ({ id, name, lastname }: WalletMember): string =>

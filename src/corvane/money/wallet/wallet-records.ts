@@ -2,7 +2,7 @@ import type { PersonPictures } from '@/core/ui/image-url';
 import type { Amount } from '@/corvane/kit/format/money';
 import type { WorkOrder } from '@/corvane/records/work-orders/work-order';
 
-/** What the member asked to be paid out. Finance pays it from a bill in QuickBooks. */
+/** A payout that the user requested. The finance staff pay it through a bill in QuickBooks. */
 export type PayoutBill = {
   id: number;
   amount: Amount;
@@ -15,13 +15,13 @@ export type PayoutBill = {
 
 export type WalletSummary = {
   contactWallet: { balance?: Amount } | null;
-  /** The work that the member is paid for. */
+  /** The work orders that the user is paid for. */
   workOrders: Partial<WorkOrder>[];
   payoutBills: PayoutBill[];
   payoutAvailable: boolean;
 };
 
-/** Somebody of the staff, as the wallet names them. */
+/** A member of staff, with the fields that the wallet's responses have. */
 export type WalletPerson = PersonPictures & {
   id: number;
   name?: string | null;
@@ -30,25 +30,25 @@ export type WalletPerson = PersonPictures & {
 
 export type WalletMember = WalletPerson & { role_name?: string | null };
 
-/** One member asks another one for money. */
+/** A staff member's request for money from a colleague. */
 export type MoneyRequest = {
   id: number;
   status: string;
   amount?: Amount;
   note?: string | null;
   created_at?: string | null;
-  /** Who is asked to pay. */
+  /** The person asked to pay. */
   fromPerson?: WalletPerson | null;
   from_person?: WalletPerson | null;
-  /** Who asked, and gets the money. */
+  /** The person who made the request and receives the money. */
   toPerson?: WalletPerson | null;
   to_person?: WalletPerson | null;
 };
 
 export type MoneyRequests = {
-  /** The member is asked to pay these. */
+  /** The requests that ask the user to pay. */
   incoming: MoneyRequest[];
-  /** The requests that the member made. */
+  /** The requests that the user made. */
   outgoing: MoneyRequest[];
 };
 

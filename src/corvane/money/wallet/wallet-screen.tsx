@@ -33,7 +33,7 @@ const EMPTY: WalletSummary = {
   payoutAvailable: true,
 };
 
-/** The member's own money: what they earned with the firm, and where it goes. */
+/** The user's own wallet: balance, pending money requests, work orders and payouts. */
 export function WalletScreen() {
   const router = useRouter();
   const { user } = useAuth();

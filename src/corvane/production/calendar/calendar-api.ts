@@ -4,11 +4,11 @@ import { path } from '@/core/api/path';
 import type { Appointment, ProductionEvent } from './calendar-item';
 
 export const CALENDAR_PATH = 'admin/production-calendar';
-/** The app only ever loads this first page of jobs. */
+/** The query for the production calendar's jobs. The app loads only this first page. */
 export const FIRST_JOBS = { per_page: 100, page: 1 };
 export const APPOINTMENTS_PATH = 'admin/appointments';
 
-/** A job as it is saved: always whole, since what is left out gets lost. */
+/** The request body that updates a job. It must have every field: the server drops missing ones. */
 export type JobBody = Omit<
   ProductionEvent,
   'id' | 'order' | 'assignee' | 'created_by_person_id'

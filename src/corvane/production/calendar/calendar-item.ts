@@ -5,12 +5,12 @@ export type ProductionEvent = {
   id: number;
   title?: string | null;
   date?: string | null;
-  /** On the 24-hour clock, with or without seconds. */
+  /** The start time on the 24-hour clock, with or without seconds. */
   start_time?: string | null;
   category?: string | null;
   description?: string | null;
   status?: string | null;
-  /** What `data_id` names: "orders" for an order. */
+  /** The type of the record with the id `data_id`, such as "orders". */
   module?: string | null;
   data_id?: number | null;
   order?: { id?: number | null; client?: Named | null; admin?: Named | null } | null;
@@ -31,13 +31,13 @@ export type Appointment = {
 
 /** A calendar entry: a job, an appointment or an event of a staff calendar. */
 export type CalendarItem = {
-  /** Unique across jobs, appointments and events. */
+  /** An id that is unique across jobs, appointments and events. */
   key: string;
   id: number;
   /** False only for jobs of the production calendar, which have a status and an assignee. */
   isAppointment: boolean;
   title: string;
-  /** A day key, or an empty text. */
+  /** The day, such as 2026-01-03, or an empty string. */
   date: string;
   time: string | null;
   startAt: string | null;

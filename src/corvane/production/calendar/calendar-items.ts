@@ -14,17 +14,20 @@ type Named = { name?: string | null; lastname?: string | null } | null | undefin
 const DAY_ALONE = /^\d{4}-\d\d-\d\d$/;
 const NO_ZONE = /[T ]\d\d:\d\d(:\d\d(\.\d+)?)?$/;
 
-/** The day key of a server date, parsed with `read`. Falls back to its first ten characters. */
+/**
+ * Converts a server date to a day such as 2026-01-03. `read` parses the date; if it can't, the first ten
+ * characters are returned.
+ */
 function dateKeyOf(value: DateText, read = parseServerDate): string {
   const date = read(value);
   return date ? toDateKey(date) : textOf(value).slice(0, 10);
 }
 
-/** An instant with its zone, which the server leaves out where it is UTC. */
+/** Adds the UTC zone to a server time that has no zone. */
 const withZone = (value: DateText) =>
   value && NO_ZONE.test(value) && parseServerDate(value) ? `${value}Z` : (value ?? null);
 
-/** 9:05 AM. Here a day alone is its midnight in UTC. */
+/** Formats a server time as "9:05 AM". A date without a time counts as midnight in UTC. */
 function timeOf(value: DateText): string | null {
   const date = parseServerDate(value && DAY_ALONE.test(value) ? `${value}T00:00Z` : value);
   return date && clockTime(date);

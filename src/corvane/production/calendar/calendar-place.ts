@@ -35,13 +35,13 @@ export function stepped(place: CalendarPlace, by: 1 | -1): CalendarPlace {
   return { ...place, year: next.getFullYear(), month: next.getMonth() };
 }
 
-/** The first and the last day of the six weeks around the month. */
+/** The first and last day of the six weeks that the month view shows. */
 export function daysShown({ year, month }: CalendarPlace): { from: string; to: string } {
   const cells = buildMonthGrid(year, month);
   return { from: cells[0]!.dateKey, to: cells[41]!.dateKey };
 }
 
-/** January 2026, or Dec 28 – Jan 3, or Saturday, January 3 */
+/** The calendar's title: "January 2026", "Dec 28 – Jan 3" or "Saturday, January 3". */
 export function placeTitle({ view, year, month, day }: CalendarPlace): string {
   if (view === 'month') return monthTitle(year, month);
   if (view === 'day') return dayTitle(day);
@@ -51,7 +51,7 @@ export function placeTitle({ view, year, month, day }: CalendarPlace): string {
     .join(' – ');
 }
 
-/** Saturday, January 3 */
+/** Formats a day as "Saturday, January 3". */
 export const dayTitle = (key: string): string =>
   inWords(key, { weekday: 'long', month: 'long', day: 'numeric' });
 

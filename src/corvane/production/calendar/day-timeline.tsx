@@ -15,14 +15,14 @@ type Press = { onPressItem: (item: CalendarItem) => void };
 type Props = Press & {
   date: string | null;
   items: CalendarItem[];
-  /** What stays free below the last hour. */
+  /** The empty space below the last hour, in dp. */
   bottomPad?: number;
 };
 
-/** Where a day without timed items begins: 8 AM, in dp from the top. */
+/** The position of 8 AM, in dp from the top. A day without timed items scrolls to an hour before it. */
 const WORK_BEGINS = 8 * HOUR_H;
 
-/** A day with what is planned in it: first what has no time, then the hours. */
+/** One day of the calendar, with the untimed items above an hour grid. */
 export function DayTimeline({ date, items, onPressItem, bottomPad = spacing.xl }: Props) {
   const { timed, allDay } = layout(items);
   return (
@@ -62,7 +62,7 @@ function Hours({ date, timed, bottomPad, onPressItem }: HoursProps) {
   useEffect(() => {
     if (!date) return;
     const y = Math.max(0, begins - HOUR_H);
-    // The hours may not have been measured yet.
+    // Wait for the layout: until then there is nothing to scroll.
     const timer = setTimeout(() => scroller.current?.scrollTo({ y, animated: false }), 50);
     return () => clearTimeout(timer);
   }, [date, begins]);
@@ -87,7 +87,7 @@ function Hours({ date, timed, bottomPad, onPressItem }: HoursProps) {
   );
 }
 
-/** 12 AM to 11 PM */
+/** The labels of the hours, from "12 AM" to "11 PM". */
 const HOURS = Array.from({ length: 24 }, (_, h) => `${h % 12 || 12} ${h < 12 ? 'AM' : 'PM'}`);
 
 function Block({ placed, onPressItem }: Press & { placed: PlacedItem }) {
@@ -111,7 +111,7 @@ function Block({ placed, onPressItem }: Press & { placed: PlacedItem }) {
       onPress={() => onPressItem(item)}
     >
       <View style={[styles.fill, { backgroundColor: hexToRgba(item.color, 0.2) }]}>
-        {/* In a short block the time keeps its line. */}
+        {/* In a short block, the title has only one line, to leave room for the time. */}
         <Text style={styles.title} numberOfLines={height > (time ? 50 : 34) ? 2 : 1}>
           {item.title || 'Event'}
         </Text>
@@ -136,7 +136,7 @@ function NowLine({ date }: Pick<Props, 'date'>) {
   );
 }
 
-/** How many minutes of a day have passed, on that day alone. */
+/** The current time in minutes after midnight, or null if `date` isn't today. */
 const minuteOf = (date: string | null) => () => {
   const now = new Date();
   return toDateKey(now) === date ? now.getHours() * 60 + now.getMinutes() : null;

@@ -12,7 +12,7 @@ import { dayTitle } from './calendar-place';
 import { DayTimeline } from './day-timeline';
 
 type Props = {
-  /** Without a day the sheet is closed. */
+  /** The day to show. Null closes the sheet. */
   date: string | null;
   items: CalendarItem[];
   onClose: () => void;
@@ -21,7 +21,7 @@ type Props = {
   onPressItem: (item: CalendarItem) => void;
 };
 
-/** One day of the month, over it. */
+/** A sheet over the month view that shows one of its days. */
 export function DayView({ date, items, onClose, onPrevDay, onNextDay, onPressItem }: Props) {
   const [adding, setAdding] = useState(false);
   if (!date) return null;

@@ -25,12 +25,12 @@ type Callbacks = {
 };
 
 type Props = Callbacks & {
-  /** Null closes the sheet. */
+  /** The calendar entry to show. Null closes the sheet. */
   item: CalendarItem | null;
   canEdit: boolean;
 };
 
-/** All that the calendar knows of something that stands on it. */
+/** A sheet with the details of a calendar entry. */
 export function ItemDetailSheet({ item, canEdit, ...callbacks }: Props) {
   if (!item) return null;
   const { isAppointment, category, color, time } = item;

@@ -4,7 +4,10 @@ import type { CalendarItem } from './calendar-item';
 
 export type DateSection = { dateKey: string; title: string; data: CalendarItem[] };
 
-/** The items that hold the text, and in the mode "personal" concern the person too. */
+/**
+ * The items that contain the search text. In "personal" mode, only those that the given person created
+ * or takes part in.
+ */
 export function filterItems(
   items: CalendarItem[],
   search: string,
@@ -28,7 +31,7 @@ function concerns(item: CalendarItem, person: string): boolean {
   return [createdByPersonId, ...others].some((id) => id !== null && String(id) === person);
 }
 
-/** Each day's items in the order of the day. Those without a day stand under an empty text. */
+/** Groups items by day, sorted by time and title. The key of items without a day is an empty string. */
 export function indexByDate(items: CalendarItem[]): Map<string, CalendarItem[]> {
   const days = new Map<string, CalendarItem[]>();
   for (const item of items) {
@@ -55,7 +58,7 @@ function byTimeAndTitle(a: CalendarItem, b: CalendarItem): number {
 
 const AFTER_ALL = 86_400;
 
-/** Reads "13:05", "13:05:30" and "1:05 PM". What has no time comes after all that has one. */
+/** Converts "13:05", "13:05:30" or "1:05 PM" to seconds after midnight. A missing time sorts last. */
 function secondsOf(time: string | null): number {
   const match = /^(\d{1,2}):(\d\d)(?::(\d\d))?(?:\s*([AP])M)?$/i.exec(time?.trim() ?? '');
   if (!match) return AFTER_ALL;

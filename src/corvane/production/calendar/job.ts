@@ -17,7 +17,7 @@ export const EVENT_STATUSES = [
 
 const ADMIN_ROLES = [1, 2];
 
-/** Admins and whoever made an event may change it. */
+/** Whether the user may change a calendar event: only admins and the event's creator may. */
 export function mayEdit(user: SignedInUser | null, item: CalendarItem): boolean {
   if (ADMIN_ROLES.includes(Number(user?.rol_id ?? user?.role_id))) return true;
   const person = personIdOf(user);

@@ -17,7 +17,7 @@ type Props = {
   onSelectDay: (dateKey: string) => void;
 };
 
-/** Six weeks with the first things of each day. */
+/** A month view of six weeks that shows the first two entries of each day. */
 export function MonthGrid({ cells, byDate, selectedKey, onSelectDay }: Props) {
   return (
     <View style={styles.grid}>

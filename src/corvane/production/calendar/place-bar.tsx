@@ -23,7 +23,7 @@ const VIEWS: SegmentOption<CalendarView>[] = [
   { key: 'week', label: 'Week' },
 ];
 
-/** Says what of the calendar is looked at, and moves through it. */
+/** The calendar's title with buttons to step through it, and the choice of day, week or month view. */
 export function PlaceBar({ place, onChange }: Props) {
   return (
     <>

@@ -58,7 +58,10 @@ export function ProductionCalendarScreen() {
   const openItemOf = ({ key }: CalendarItem) => setOpenKey(key);
   const [adding, setAdding] = useState(false);
 
-  /** The month behind the sheet follows the day, since it decides which events are fetched. */
+  /**
+   * Shows another day in the day sheet. The month behind the sheet changes along, since it decides which
+   * events are fetched.
+   */
   const turnTo = (day: string) => {
     setOpenDay(day);
     setPlace({ ...placeOf(day, place.view), day: place.day });

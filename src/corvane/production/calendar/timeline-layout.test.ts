@@ -5,7 +5,7 @@ import { layout, minutesOf } from './timeline-layout';
 
 const on = (time?: string) => time && `2026-01-03T${time}`;
 
-/** An item for each "09:00-10:00", named by a letter. */
+/** Creates a calendar item for each span such as "09:00-10:00", with the titles A, B, C and so on. */
 const itemsAt = (...spans: string[]) =>
   spans.map((span, i) => {
     const [start, end] = span.split('-');
@@ -51,7 +51,7 @@ describe('in Chicago', () => {
     ['2026-01-03T09:30', 570],
     ['2026-01-03T09:30:59', 570],
     ['2026-01-03T15:30:00Z', 570],
-    // An hour that the clocks left out.
+    // On this day the clocks skip the hour from 2 to 3 AM.
     ['2026-03-08T02:30', 150],
     ['2026-03-08T08:30:00Z', 210],
     ['', null],

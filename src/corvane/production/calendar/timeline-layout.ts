@@ -10,7 +10,7 @@ const USUAL_LENGTH = 60;
 
 export type PlacedItem = {
   item: CalendarItem;
-  /** Minutes after midnight. */
+  /** The start and end of the item, in minutes after midnight. */
   start: number;
   end: number;
   /** Overlapping items share the width: this item's column, and the number of columns. */
@@ -18,7 +18,7 @@ export type PlacedItem = {
   cols: number;
 };
 
-/** Places one day's items by their times. Those without a time stand apart, in the order they came. */
+/** Positions one day's items on the hour grid. Those without a start time are returned as `allDay`. */
 export function layout(items: CalendarItem[]): { timed: PlacedItem[]; allDay: CalendarItem[] } {
   const timed: PlacedItem[] = [];
   const allDay: CalendarItem[] = [];
@@ -34,7 +34,7 @@ export function layout(items: CalendarItem[]): { timed: PlacedItem[]; allDay: Ca
   timed.sort((a, b) => a.start - b.start || a.end - b.end);
 
   for (const cluster of clustersOf(timed)) {
-    /** When each column is free again. */
+    /** The end of each column's last item, in minutes after midnight. */
     const columns: number[] = [];
     for (const placed of cluster) {
       const free = columns.findIndex((end) => end <= placed.start);
@@ -46,7 +46,7 @@ export function layout(items: CalendarItem[]): { timed: PlacedItem[]; allDay: Ca
   return { timed, allDay };
 }
 
-/** Items that overlap, one after the other, belong together. Those that only touch don't. */
+/** Groups items that overlap, directly or through others. Items that only touch aren't grouped. */
 function clustersOf(timed: PlacedItem[]): PlacedItem[][] {
   const clusters: PlacedItem[][] = [];
   let clusterEnd = -1;
@@ -58,7 +58,7 @@ function clustersOf(timed: PlacedItem[]): PlacedItem[][] {
   return clusters;
 }
 
-/** Minutes after midnight on the device's clock, which a text without a zone is written for. */
+/** Converts a time to minutes after midnight on the device's clock. Without a zone, it is local time. */
 export function minutesOf(text: string | null | undefined): number | null {
   const wallClock = parseServerDate(`${text}Z`);
   if (wallClock) return wallClock.getUTCHours() * 60 + wallClock.getUTCMinutes();

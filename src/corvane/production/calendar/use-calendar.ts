@@ -11,9 +11,9 @@ export const ALL_CALENDARS = 'all';
 
 type Asked = {
   searchTerm: string;
-  /** One of the staff's calendars, or all of them with the jobs and appointments besides. */
+  /** A staff calendar's id, or `ALL_CALENDARS` for all of them together with jobs and appointments. */
   calendarId: number | string;
-  /** The first and the last day for which the staff's calendars are read. */
+  /** The first and last day for which the staff calendars' events are fetched. */
   from: string;
   to: string;
 };

@@ -15,7 +15,7 @@ type Props = {
   onSelectDay: (dateKey: string) => void;
 };
 
-/** The week of the chosen day, to choose another one. */
+/** A row with the seven days of the selected day's week. A tap selects another day. */
 export function WeekStrip({ selectedKey, byDate, onSelectDay }: Props) {
   const today = useToday();
   return (

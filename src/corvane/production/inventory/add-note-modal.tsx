@@ -18,7 +18,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** What is typed stays while the profile is open. */
+/** The form for a note about a material. A closed form keeps its text until the user leaves the screen. */
 export function AddNoteModal({ visible, materialId, notes, onClose }: Props) {
   const form = useFormDraft({
     place: `note about material ${materialId}`,

@@ -6,7 +6,7 @@ import type { Material } from './material';
 import { MATERIALS } from './materials';
 
 type Props = {
-  /** Null adds a new material. */
+  /** The material to edit. Null adds a new one. */
   material: Material | null;
   onClose: () => void;
 };

@@ -7,13 +7,16 @@ import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { moveStock, type Direction } from './stock-movement';
 
 type Props = {
-  /** The sheet is open while there is a direction. */
+  /** Whether stock is moved in or out. Null closes the form. */
   inOut: Direction | null;
   materialId: number;
   onClose: () => void;
 };
 
-/** What is typed stays while the profile is open: it may have been meant for the other direction. */
+/**
+ * The form that moves a material's stock in or out. A closed form keeps its text until the user leaves
+ * the screen, because they may have opened it for the wrong direction.
+ */
 export function MaterialInOutModal(props: Props) {
   const { inOut, materialId, onClose } = props;
   const form = useFormDraft({

@@ -6,7 +6,7 @@ import { colors } from '@/corvane/kit/theme/tokens';
 
 type Props = {
   address?: string | null;
-  /** Shown if there is no picture, or until it has loaded. */
+  /** The placeholder to show if there is no picture, or until it has loaded. */
   icon: IconName;
   iconSize: number;
   style: StyleProp<ViewStyle>;

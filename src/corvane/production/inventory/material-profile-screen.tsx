@@ -21,7 +21,7 @@ export function MaterialProfileScreen() {
   return <MaterialProfile key={id} materialId={id} />;
 }
 
-/** A material with its stock, which only the server counts, and what it was used for. */
+/** A material's details, stock and usage history. */
 export function MaterialProfile({ materialId }: { materialId: number }) {
   const query = useQuery(MATERIALS.recordPath(materialId), undefined, selectDetail);
   const [moving, setMoving] = useState<Direction | null>(null);

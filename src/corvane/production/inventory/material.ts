@@ -1,10 +1,10 @@
 import { recordIn, recordsOf, recordWithId } from '@/core/api/answers';
 import type { Written } from '@/corvane/production/supplies/supply';
 
-/** Something that the warehouse keeps. */
+/** A material in the warehouse. */
 export type Material = {
   id: number;
-  /** Its name, which is mostly that of a colour. */
+  /** The material's name, which is usually a colour. */
   color?: string | null;
   image_path?: string | null;
   image_url?: string | null;
@@ -15,25 +15,25 @@ export type Material = {
   department?: string | null;
   vendor?: { name?: string | null } | null;
   vendor_id?: number | null;
-  /** The product's page at the vendor's. */
+  /** The address of the material's page on the vendor's website. */
   vendor_link?: string | null;
   description?: string | null;
   order_id?: number | null;
   workstation_id?: number | string | null;
 };
 
-/** One entry of what a material was used for. */
+/** An entry in a material's usage history. */
 export type MaterialNote = Written;
 
 export type MaterialDetail = { material: Material; notes: MaterialNote[] };
 
-/** Some responses have the material beside its notes, others the material alone. */
+/** Reads a material and its notes from a response. Some responses have only the material. */
 export function selectDetail(body: unknown): MaterialDetail {
   const answer = recordIn(body);
   return { material: recordWithId(answer, 'material'), notes: recordsOf(answer.notes) };
 }
 
-/** How much there is of it: "61 yards". */
+/** Formats a material's stock with its unit, such as "61 yards". */
 export function stockText({ stock, unit }: Partial<Material>): string {
   if (stock == null) return '—';
   return unit ? `${stock} ${unit}` : String(stock);

@@ -47,7 +47,7 @@ export async function moveStock(
     workstation_id,
   };
   const change = inOut === 'In' ? Number(quantity) : -Number(quantity);
-  /** The stock at the last look-up; null if that failed. */
+  /** The stock when it was last fetched, or null if that failed. */
   let now: Material['stock'] = null;
   const isUnmoved = () => now != null && Number(now) === Number(before);
   try {
@@ -92,7 +92,7 @@ export function doubtAbout(
   if (Number(now) === Number(before)) {
     return `The server didn’t answer, and the stock is still ${now}. You can try again.`;
   }
-  // Fractions don't add up exactly.
+  // Sums of floating-point numbers aren't exact.
   if (Math.abs(Number(before) + change - Number(now)) < 0.001) return null;
   return `The server didn’t confirm it. The stock was ${before ?? 'not known'} and is ${now} now: find out why before you try again.`;
 }

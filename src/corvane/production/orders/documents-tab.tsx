@@ -9,7 +9,7 @@ import { proposalPath } from './proposal/proposal';
 
 type Props = Pick<OrderTabProps, 'files' | 'orderId'>;
 
-/** What was added to an order. Proposals and the papers about money have tabs of their own. */
+/** An order's documents. Proposals, estimates, invoices and receipts are left to other tabs. */
 export function DocumentsTab({ files, orderId }: Props) {
   const proposal = useQuery(proposalPath(orderId), undefined, readFileName);
   return (

@@ -1,10 +1,10 @@
 import type { FileEntry } from '@/corvane/records/files/file-records';
 import type { Order } from '@/corvane/records/orders/order';
 
-/** What each tab of an order is given. */
+/** The props of every tab on an order's screen. */
 export type OrderTabProps = {
   order: Order;
-  /** The documents that are kept with the order. */
+  /** The files stored with the order. */
   files: FileEntry[];
   orderId: string;
 };

@@ -13,11 +13,11 @@ import { TeamTab } from './team/team-tab';
 
 type OrderTab = Tab & {
   Content: ComponentType<OrderTabProps>;
-  /** False for a tab that scrolls by itself. */
+  /** False if the tab's content has a scroll view of its own. */
   scrolls?: boolean;
 };
 
-/** The parts of an order, as its tabs show them. */
+/** The tabs of an order's screen. */
 export const ORDER_TABS: readonly OrderTab[] = [
   { key: 'orderProfile', label: 'Order Profile', Content: OrderProfileTab },
   { key: 'contact', label: 'Contact', Content: ContactTab },

@@ -19,7 +19,7 @@ type Props = {
   onCount?: (total: number) => void;
 };
 
-/** Every order, to be searched and filtered by status. A tap opens it. */
+/** The list of all orders, with a search and a status filter. */
 export function OrdersList({ onCount }: Props) {
   const router = useRouter();
   const [typed, setTyped] = useState('');

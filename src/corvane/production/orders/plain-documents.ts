@@ -2,7 +2,7 @@ import type { FileEntry } from '@/corvane/records/files/file-records';
 
 import { isFinancial, isReceipt, nameOf } from './payments/order-documents';
 
-/** The files of an order without those that other tabs show. `proposal` is the name of its current one. */
+/** An order's files without those that other tabs show. `proposal` is the current proposal's file name. */
 export function plainDocuments(files: FileEntry[], proposal?: string | null): FileEntry[] {
   const current = plain(proposal);
   const isProposal = (file: FileEntry) =>

@@ -5,7 +5,7 @@ import { statusChipCount, type StatusCounts } from '@/corvane/records/orders/ord
 
 export const ALL = 'all';
 
-/** What the list can be narrowed down to. Statuses of no group are the orders' too. */
+/** The status filters of the order list. Statuses without a group apply to orders, too. */
 export function statusChips(
   statuses: OrderStatus[],
   counts: StatusCounts | null,

@@ -29,11 +29,14 @@ type Props<Row extends Supply> = {
   emptyIcon: IconName;
   onOpen: (id: string) => void;
   renderRow: (row: Row, press: Press) => ReactElement;
-  /** Without a row it is the form for a new one. */
+  /** Renders the form for a record. If `row` is null, the form creates a new one. */
   renderForm: (row: Row | null, onClose: () => void) => ReactNode;
 };
 
-/** All records of a kind, to be searched. The chips look through what is loaded. */
+/**
+ * The list of all materials or all vendors. The server does the search; the status filter applies only
+ * to the rows already loaded.
+ */
 export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
   const { kind, onOpen, renderRow, renderForm } = props;
   const [typed, setTyped] = useState('');

@@ -21,7 +21,7 @@ type Props<Row extends Supply> = {
   children: (text: (name: Name<Row>) => TextProps) => ReactNode;
 };
 
-/** Adds or edits a record. */
+/** The form that adds or edits a material or vendor. */
 export function SupplyForm<Row extends Supply>(props: Props<Row>) {
   const { kind, row, title, required, onClose, children } = props;
   const id = row?.id || undefined;

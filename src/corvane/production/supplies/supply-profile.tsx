@@ -26,7 +26,7 @@ type Props<Answer, Row extends Supply> = {
   children: (answer: NonNullable<Answer>) => ReactNode;
 };
 
-/** All that is known of one record. */
+/** The screen around the details of one material or vendor, with a button to edit it. */
 export function SupplyProfile<Answer, Row extends Supply>(props: Props<Answer, Row>) {
   const { kind, query, title, fallbackHref, rowOf, renderForm, children } = props;
   const [editing, setEditing] = useState(false);

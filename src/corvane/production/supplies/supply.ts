@@ -1,6 +1,6 @@
 import { plainAmount } from '@/core/format/typed-amount';
 
-/** What the materials of the warehouse and those who sell them have in common. */
+/** The fields that materials and vendors have in common. */
 export type Supply = { id: number; status?: number | string | null };
 
 /** A note or comment on a material or vendor. */
@@ -11,7 +11,7 @@ export type Written = {
   created_at?: string | null;
 };
 
-/** What there is to know of a kind of record to list it, read it and save it. */
+/** Describes how one type of record, materials or vendors, is listed, read and saved. */
 export type SupplyKind<Row extends Supply> = {
   noun: 'material' | 'vendor';
   listPath: string;
@@ -39,7 +39,7 @@ export const fieldsOf = <Row extends Supply>({ empty }: SupplyKind<Row>, row: Ro
   );
 };
 
-/** The fields as the server takes them. */
+/** Converts a form's fields for the request: amounts are sent as plain numbers such as "1250.5". */
 export function sentFields(
   { amounts = [] }: Pick<SupplyKind<never>, 'amounts'>,
   fields: Fields,

@@ -8,7 +8,7 @@ import type { Written } from './supply';
 
 type Props = { texts: Written[]; empty: string };
 
-/** What people wrote about a record, in the order in which it arrives. */
+/** Lists a record's notes or comments, in the order of the server's response. */
 export function WrittenList({ texts, empty }: Props) {
   if (texts.length === 0) return <Text style={text.muted}>{empty}</Text>;
   return texts.map(({ id, author, created_at, description }, i) => (

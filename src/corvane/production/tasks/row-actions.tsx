@@ -5,7 +5,7 @@ import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { uiStyles } from '@/corvane/kit/ui/styles';
 
 type Props = {
-  /** Omit for a completed task. */
+  /** Completes the task. Omit it if the task is already completed. */
   onComplete?: () => void;
   onDelete: () => void;
 };
@@ -23,7 +23,7 @@ export const RowActions = ({ onComplete, onDelete }: Props) => (
 export const COMPLETE = 'Mark task as complete';
 export const DELETE = 'Delete task';
 
-/** How much room the buttons take: the row settles open by it. */
+/** The width of the buttons in dp, which is how far a swiped row stays open. */
 export const actionsWidth = (count: number): number => count * (SIZE + spacing.md);
 
 const SIZE = 44;

@@ -1,7 +1,7 @@
 import { toDay } from '@/core/dates/server-date';
 import { isCompleted, priorityRank, type Task } from '@/corvane/records/tasks/task';
 
-/** Open tasks first, then what is urgent, then what is due soon. */
+/** Sorts open tasks before completed ones, then by priority, then by due date. */
 export const sortTasks = (tasks: Task[]): Task[] =>
   [...tasks].sort(
     (a, b) =>

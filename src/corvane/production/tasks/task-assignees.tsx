@@ -11,7 +11,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import { roleOf, withRoles, type StaffRow } from '@/corvane/records/tasks/assignees';
 import { personName, type Task, type TeamMember } from '@/corvane/records/tasks/task';
 
-/** Who is to do a task, if anybody was named. */
+/** Lists a task's assignees. Renders nothing if there are none. */
 export function TaskAssignees({ task }: { task: Task }) {
   const { workstation_id } = task;
   // The staff list only adds the roles. The assignees show without it.

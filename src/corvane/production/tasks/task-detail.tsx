@@ -63,7 +63,7 @@ export function TaskDetail({ task, actions }: Props) {
   );
 }
 
-/** How long it took to do the task, or how long it has waited until now. */
+/** The time from a task's creation to its completion, or until now if it is still open. */
 function useActiveTime(task: Task): string | undefined {
   const done = isCompleted(task);
   const { created_at, completed_at } = task;

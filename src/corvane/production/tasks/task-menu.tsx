@@ -13,7 +13,7 @@ type Props = {
   onDelete: () => void;
 };
 
-/** Changes a task, or deletes it. */
+/** The menu to edit or delete a task. */
 export function TaskMenu({ task, rests, onDelete }: Props) {
   const [open, setOpen] = useState<'menu' | 'form' | null>(null);
   const close = () => setOpen(null);

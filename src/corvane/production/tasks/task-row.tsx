@@ -15,7 +15,7 @@ import { useTaskActions } from './use-task-actions';
 
 type Props = {
   task: Task;
-  /** Its place in the list, from 1. */
+  /** The task's position in the list, from 1. */
   number: number;
   onPress: () => void;
 };
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   place: { marginHorizontal: spacing.lg, marginBottom: spacing.sm },
   resting: { opacity: 0.5 },
   card: { marginHorizontal: 0, marginBottom: 0 },
-  // Opaque, since the swipe buttons lie beneath the row.
+  // Opaque, to hide the swipe buttons beneath the row.
   pressed: { backgroundColor: colors.surface3 },
   number: { minWidth: 18, textAlign: 'center', fontVariant: ['tabular-nums'] },
   texts: { flex: 1, minWidth: 0, gap: spacing.xs },

@@ -4,7 +4,7 @@ import { taskTitle, type Task } from '@/corvane/records/tasks/task';
 
 type Question = { title: string; message?: string };
 
-/** What can be done to a task, from its row and on its own screen, one thing at a time. */
+/** The actions to complete or delete a task. Only one runs at a time. */
 export function useTaskActions(task: Pick<Task, 'id' | 'title' | 'name'>) {
   const { id } = task;
   const { busy, running, run } = useJobs(`task ${id}`, taskTitle(task));

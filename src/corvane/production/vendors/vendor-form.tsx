@@ -6,7 +6,7 @@ import type { Vendor } from './vendor';
 import { VENDORS } from './vendors';
 
 type Props = {
-  /** Null adds a new vendor. */
+  /** The vendor to edit. Null adds a new one. */
   vendor: Vendor | null;
   onClose: () => void;
 };

@@ -33,7 +33,7 @@ export function VendorRowCard({ vendor, ...press }: Props) {
 
 const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0 },
-  // A long address leaves the phone a line of its own.
+  // Wraps, so that the phone number gets its own line below a long email address.
   reach: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
   line: { flexGrow: 1 },
 });

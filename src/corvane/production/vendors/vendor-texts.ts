@@ -2,7 +2,7 @@ import { joined } from '@/corvane/kit/format/words';
 
 import type { Vendor } from './vendor';
 
-/** The lines of an address, and below them what else there is to say of it. */
+/** The lines of a vendor's address, and its additional details as `extra`. Null without an address. */
 export function addressOf(
   vendor: Partial<Vendor>,
 ): { lines: string[]; extra: string | null } | null {
@@ -12,10 +12,10 @@ export function addressOf(
   return lines.length > 0 ? { lines, extra: address || null } : null;
 }
 
-/** What stands in for a vendor's picture: a firm is known by how its name begins. */
+/** The first two letters of a vendor's name, shown in place of a picture. */
 export const vendorInitials = ({ name }: Vendor): string => String(name || 'V').slice(0, 2);
 
-/** What a list says below a vendor's name. The phone has its own place there. */
+/** The email address or city to show below a vendor's name. Lists show the phone number separately. */
 export function contactLine({ email, city, phone }: Partial<Vendor>): string {
   return email || city || (phone ? '' : 'No contact info');
 }

@@ -9,7 +9,7 @@ type VendorContact = {
   phone?: string | null;
 };
 
-/** Whom the firm buys from. */
+/** A supplier of the firm. */
 export type Vendor = {
   id: number;
   name?: string | null;
@@ -22,7 +22,7 @@ export type Vendor = {
   address?: string | null;
   email?: string | null;
   phone?: string | null;
-  /** Another way to reach them. */
+  /** Another way to reach the vendor. */
   other?: string | null;
   website?: string | null;
   instagram_link?: string | null;
@@ -31,7 +31,7 @@ export type Vendor = {
   status?: number | string | null;
   workstation?: { company_name?: string | null } | null;
   contacts?: VendorContact[] | null;
-  /** What they supply. */
+  /** The materials that the vendor supplies. */
   inventory?: Material[] | null;
   comments?: Written[] | null;
   created_at?: string | null;

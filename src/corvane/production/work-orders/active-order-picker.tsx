@@ -21,7 +21,7 @@ type Props = {
 
 const activeOrdersIn = (workstation: number | string) => path`admin/orders/active/${workstation}`;
 
-/** Chooses among the orders that are being worked on. The search is still there when it opens again. */
+/** Lets the user pick one of the active orders. Keeps the search text while closed. */
 export function OrderPicker({ visible, selectedId, onClose, onSelect }: Props) {
   const [search, setSearch] = useState('');
   const workstation = getWorkstationId();

@@ -16,8 +16,8 @@ type Props = {
 };
 
 /**
- * Creates a work order for one order, with little to fill in. What was typed is still there when the
- * sheet opens again, until it is sent.
+ * The short form that creates a work order for a given order. A closed form keeps its text until the
+ * work order is created.
  */
 export function NewWorkOrderModal({ visible, ...props }: Props) {
   return visible && <NewWorkOrder {...props} />;

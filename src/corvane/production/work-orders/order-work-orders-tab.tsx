@@ -14,7 +14,7 @@ import { NewWorkOrderModal } from './new-work-order-modal';
 import { WorkOrderCard } from './work-order-card';
 import { ofOrderPath } from './work-orders-api';
 
-/** The shop's work for one order. */
+/** Lists an order's work orders, with a button to add one. */
 export function WorkOrdersTab({ orderId }: { orderId: string }) {
   const query = useQuery(ofOrderPath(orderId), undefined, rowsOf<WorkOrder>);
   const [creating, setCreating] = useState(false);

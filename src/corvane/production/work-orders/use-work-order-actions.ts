@@ -5,7 +5,7 @@ import { useAuth } from '@/corvane/kit/session/use-auth';
 
 import { assignWorkOrder, deleteWorkOrder, setStatus, takeWorkOrder } from './work-orders-api';
 
-/** What can be done to a work order, one thing at a time. */
+/** The actions on a work order, such as assigning or deleting it. Only one runs at a time. */
 export function useWorkOrderActions(id: number) {
   const me = personIdOf(useAuth().user);
   const leave = useGoBackFromHere('/work-orders');

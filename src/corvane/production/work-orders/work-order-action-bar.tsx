@@ -16,7 +16,7 @@ type Props = {
 
 const STATUSES = WORK_ORDER_STATUSES.map((status) => ({ id: status, label: status }));
 
-/** What else can be done to a work order. */
+/** The buttons that change a work order's status, edit it or delete it. */
 export function WorkOrderActionBar({ status, actions, onEdit }: Props) {
   const [choosing, setChoosing] = useState(false);
   const { busy, running, changeStatus, remove } = actions;

@@ -12,15 +12,15 @@ import type { TeamMember } from '@/corvane/records/tasks/task';
 
 type Props = {
   visible: boolean;
-  /** Where the work order belongs: its people are listed. */
+  /** The work order's workstation, whose staff is listed. */
   workstationId: number | null;
   selectedId: number | null;
   onClose: () => void;
-  /** Null unassigns the work order. */
+  /** Called with the chosen person's id, or with null to unassign the work order. */
   onSelect: (personId: number | null) => void;
 };
 
-/** Chooses who does a work order. */
+/** Lets the user pick a work order's assignee. */
 export function WorkOrderAssigneePicker(props: Props) {
   const { visible, workstationId, selectedId, onClose, onSelect } = props;
   const members = useQuery(

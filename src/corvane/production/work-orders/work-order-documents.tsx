@@ -7,7 +7,7 @@ import { FilesSection } from '@/corvane/records/files/files-section';
 
 import { documentsPath, readDocuments } from '../orders/order-api';
 
-/** A work order has no documents of its own: they are those of its order. */
+/** Shows the documents of a work order's order, since a work order has none of its own. */
 export function WorkOrderDocuments({ orderId }: { orderId: number | string | null }) {
   const documents = useQuery(orderId ? documentsPath(orderId) : null, undefined, rowsIn<FileEntry>);
   if (!orderId) {

@@ -35,7 +35,7 @@ export function WorkOrderFacts({ order }: { order: WorkOrder }) {
 
 type AddressProps = { site?: OrderSite | null; orderId: number | string | null };
 
-/** Where its order goes, and the way to the order itself. */
+/** The address of a work order's order, and a link to that order. */
 export function WorkOrderAddress({ site, orderId }: AddressProps) {
   const router = useRouter();
   return (

@@ -120,12 +120,12 @@ function WorkOrderForm({ workOrder, onClose }: Omit<Props, 'visible'>) {
   );
 }
 
-/** Keeps only the name: the order list has more customer fields than a work order does. */
+/** Reduces a customer to their name. The order list returns more customer fields than a work order has. */
 const named = (customer?: { name?: string | null } | null) => customer && { name: customer.name };
 
 function missingIn(record: Partial<WorkOrder>): string | null {
   if (!record.title?.trim()) return 'Title is required';
-  // Some records name order 0, which is none.
+  // Some work orders have 0 as the order's id, which means no order.
   return Number(orderIdOf(record))
     ? null
     : 'A work order must be linked to an order — please pick one';

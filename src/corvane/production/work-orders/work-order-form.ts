@@ -14,17 +14,14 @@ export function linkedOrder(record: Partial<WorkOrder>): string {
   return id ? orderLabel({ ...record.order, id: Number(id) }) : '';
 }
 
-/**
- * The due date for the form's field. Some servers return a date as its midnight: the time is
- * dropped.
- */
+/** The due date for the form's field, without the time that some servers add. */
 export function dueDay({ due_date: due }: Partial<WorkOrder>): string {
   const typed = due?.trim() ?? '';
   const day = typed.length > '2026-01-03'.length && toDay(typed);
   return day ? toDateKey(day) : typed;
 }
 
-/** What a work order sends, new or corrected: the server takes it as a whole. */
+/** The request body that creates or updates a work order. The server expects all fields. */
 export function buildWorkOrderPayload(record: Partial<WorkOrder>) {
   const { id, estimate_price: price } = record;
   return {

@@ -14,7 +14,7 @@ import { workOrderPath } from './work-orders-api';
 const TITLE = 'Work Order';
 const MISSING = 'Work order not found';
 
-/** Its route names a work order by its token or by its id. */
+/** The screen of one work order. The route's `id` is the work order's token or its id. */
 export function WorkOrderProfileScreen() {
   const { id } = useRouteTexts();
   if (!id) return <NotFound title={TITLE} message={MISSING} fallbackHref="/work-orders" />;

@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
     paddingBottom: spacing.sm,
   },
   texts: { flex: 1, minWidth: 0 },
-  // Beside the first line of the title.
+  // Aligns the status with the first line of the title.
   status: { paddingTop: 5 },
 });

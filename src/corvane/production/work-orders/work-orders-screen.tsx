@@ -25,7 +25,10 @@ const CHIPS = [
   ...WORK_ORDER_STATUSES.map((status) => ({ key: status, label: status })),
 ];
 
-/** The work of the shop floor. The server searches; the chips choose among what is loaded. */
+/**
+ * The list of work orders. The server does the search; the status filter applies only to the rows
+ * already loaded.
+ */
 export function WorkOrdersScreen() {
   const [typed, setTyped] = useState('');
   const search = useDebounce(typed, 400).trim();

@@ -19,7 +19,7 @@ import { groupEventsByDate, type EventsOfDay } from './events-by-date';
 
 const MOST_EVENTS = 100;
 
-/** What the production calendar holds, day by day. It opens at today: what is over is further up. */
+/** Lists the production calendar's jobs by day. Opens at today; a scroll up shows earlier days. */
 export function CalendarTab() {
   const query = useQuery(
     CALENDAR_PATH,

@@ -21,7 +21,7 @@ import {
   selectRecentEntries,
 } from './clock-view';
 
-/** Whether the person is at work, and when they were. The clock itself is on a screen of its own. */
+/** Shows whether the user is clocked in, and the recent time entries. A button opens the time clock. */
 export function CheckinTab() {
   const query = useQuery('admin/time-entries', { per_page: 25, page: 1 }, readClock);
   const { data } = query;

@@ -6,7 +6,7 @@ import { timeStringToSeconds } from '@/corvane/records/time/durations';
 
 type Time = string | null | undefined;
 
-/** The person's open entry, if they are at work. */
+/** The user's open time entry, or null if they aren't clocked in. */
 export function selectMyClock(answer: unknown): ClockEntry | null {
   const { checkInout } = rootOf(answer);
   return isRecord(checkInout) ? (checkInout as ClockEntry) : null;
@@ -20,18 +20,18 @@ function rootOf(answer: unknown) {
   return isRecord(data) ? data : fieldsOf(answer);
 }
 
-/** The seconds of an entry. Only the server's own figure leaves out the breaks. */
+/** A time entry's duration in seconds. Prefers the server's figure, the only one without the breaks. */
 export const entryDurationSeconds = (entry: ClockEntry): number =>
   timeStringToSeconds(entry.total_hours_worked) || elapsedSeconds(entry.check_in, entry.check_out);
 
-/** From one time to another, or to now. */
+/** The seconds from one time to another, or until now. */
 export function elapsedSeconds(start: Time, end?: Time): number {
   const from = parseServerDate(start);
   const to = end ? parseServerDate(end) : new Date();
   return from && to ? Math.max(0, Math.floor((to.getTime() - from.getTime()) / 1000)) : 0;
 }
 
-/** "1h 5m", "8h", "< 1m" */
+/** Formats a duration as "1h 5m", "8h" or "< 1m". */
 export function formatDuration(seconds: number | string | null | undefined): string {
   const total = Number(seconds ?? NaN);
   if (!(total >= 0)) return '—';
@@ -44,7 +44,7 @@ export function formatDuration(seconds: number | string | null | undefined): str
   return shown.join(' ') || '< 1m';
 }
 
-/** Jan 5, 2:03 PM, or a dash. */
+/** Formats a time as "Jan 5, 2:03 PM", or as a dash if it is missing. */
 export function formatDateTime(time: Time): string {
   const date = parseServerDate(time);
   return date ? english(date, MOMENT) : '—';

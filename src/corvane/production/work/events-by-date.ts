@@ -4,7 +4,7 @@ import { normalizeEvent } from '@/corvane/production/calendar/calendar-items';
 
 export type EventsOfDay = { date: string; title: string; events: ProductionEvent[] };
 
-/** The events day by day. Those without a day come first. */
+/** Groups events by day. Events without a day come first. */
 export function groupEventsByDate(events: ProductionEvent[]): EventsOfDay[] {
   const days = new Map<string, ProductionEvent[]>();
   for (const event of events) {
@@ -18,5 +18,5 @@ export function groupEventsByDate(events: ProductionEvent[]): EventsOfDay[] {
 
 const texts = new Intl.Collator();
 
-/** The day as the calendar has it. */
+/** Formats the day on which the production calendar shows the event. */
 const titleOf = (event: ProductionEvent) => formatDate(normalizeEvent(event).date);

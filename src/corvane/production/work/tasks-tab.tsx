@@ -7,7 +7,7 @@ import { RowList } from '@/corvane/kit/ui/row-list';
 import { taskTitle, type Task } from '@/corvane/records/tasks/task';
 import { TaskCard } from '@/corvane/records/tasks/task-card';
 
-/** The latest tasks. All of them are on the tasks' own screen. */
+/** Lists the first 50 tasks. The tasks screen has all of them. */
 export function TasksTab() {
   const router = useRouter();
   const tasks = useQuery('admin/tasks', { per_page: 50, page: 1 }, listOf<Task>);

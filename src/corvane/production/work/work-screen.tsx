@@ -16,7 +16,7 @@ const VIEWS = [
   { key: 'checkin', label: 'Check-in', Content: CheckinTab },
 ] as const;
 
-/** The shop's work from four sides. */
+/** The "Production" screen, which switches between orders, tasks, calendar and time clock. */
 export function WorkScreen() {
   const [shown, setShown] = useState<(typeof VIEWS)[number]['key']>('orders');
   const { Content } = VIEWS.find(({ key }) => key === shown)!;

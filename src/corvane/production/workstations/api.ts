@@ -14,7 +14,7 @@ export async function fetchWorkstations(): Promise<WorkstationRecord[]> {
 
 const recordPath = (id: number) => path`admin/workstation/${id}`;
 
-/** Null if the response has no workstation. */
+/** Fetches a workstation. Resolves to null if the response has none. */
 export async function fetchWorkstation(id: number): Promise<WorkstationRecord | null> {
   const content = recordIn((await api.get(recordPath(id))).data);
   const record = fieldsOf(content.workstation ?? content) as WorkstationRecord;

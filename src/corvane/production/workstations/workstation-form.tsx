@@ -13,7 +13,7 @@ import { missingIn, statusOf } from './workstation-values';
 
 type Props = { workstation: WorkstationRecord; onClose: () => void };
 
-/** Corrects what is known of a store or a factory. Mount it when it opens. */
+/** The form that edits a store or factory. Mount it only while it is open. */
 export function WorkstationForm({ workstation, onClose }: Props) {
   const form = useFormDraft({
     place: `workstation ${workstation.id}`,

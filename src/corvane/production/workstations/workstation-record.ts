@@ -1,4 +1,4 @@
-/** A store or a factory of the firm, with all that is kept of it. `Workstation` only names a space. */
+/** The full record of one of the firm's stores or factories. */
 export type WorkstationRecord = {
   id: number;
   company_name?: string | null;
@@ -14,10 +14,10 @@ export type WorkstationRecord = {
   zip_code?: string | null;
   website?: string | null;
   timezone?: string | null;
-  /** "1" is active, "2" is not. */
+  /** The status: "1" is active, "2" is inactive. */
   status?: string | number | null;
 };
 
-/** A name that was emptied on purpose stays empty. */
+/** A workstation's name. An empty name was cleared on purpose, so it isn't replaced. */
 export const wsName = ({ company_name, name, id }: WorkstationRecord): string =>
   company_name ?? name ?? `Workstation #${id}`;

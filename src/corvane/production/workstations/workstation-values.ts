@@ -11,7 +11,7 @@ const OPTIONAL = [
   'timezone',
 ] as const;
 
-/** All that a save sends. */
+/** The request body that saves a workstation. */
 export type WorkstationBody = Record<'company_name' | 'company_email' | 'status', string> &
   Record<(typeof OPTIONAL)[number], string | null>;
 

@@ -5,21 +5,21 @@ import { rowsIn } from '@/corvane/kit/data/list-of';
 
 import type { CalendarEvent } from './calendar-event';
 
-/** The person's own calendar, to which new events go. */
+/** The user's own calendar, in which new events are created. */
 type OwnCalendar = { id?: number };
 
 export type NewEvent = {
   calendar_id: number;
   title: string;
-  /** An instant in UTC, such as 2026-01-03T15:00:00.000Z. */
+  /** The start as an instant in UTC, such as 2026-01-03T15:00:00.000Z. */
   start_at: string;
-  /** Null for an event that takes the whole day. */
+  /** The end as an instant in UTC, or null for an all-day event. */
   end_at: string | null;
   all_day: boolean;
   location: string | null;
   description: string | null;
   person_ids?: number[];
-  /** Guests who are known by their e-mail alone. */
+  /** Guests who are invited only by email address. */
   external?: { name: string; email: string }[];
   order_id?: number;
   workstation_id?: number | null;

@@ -30,7 +30,7 @@ type Props = {
   visible: boolean;
   onClose: () => void;
   selected: Attendee[];
-  /** Called with each guest that is added or taken out: there is nothing to confirm. */
+  /** Called with the new selection each time a guest is added or removed. */
   onChange: (attendees: Attendee[]) => void;
 };
 
@@ -39,7 +39,7 @@ const SEGMENTS = [
   { key: 'client', label: 'Clients' },
 ] as const;
 
-/** Asks people to an event. The segment and the search are still there when it opens again. */
+/** Lets the user choose an event's guests. Keeps the chosen tab and the search text while closed. */
 export function AttendeePicker({ visible, onClose, selected, onChange }: Props) {
   const [segment, setSegment] = useState<'team' | 'client'>('team');
   const [search, setSearch] = useState('');

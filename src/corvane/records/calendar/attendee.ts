@@ -3,12 +3,12 @@ import type { ChatUser } from '@/corvane/kit/messaging/records';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import { contactName } from '@/corvane/records/contacts/contact-name';
 
-/** Someone who is asked to an event. */
+/** A guest of a calendar event. */
 export type Attendee = {
   /** Two guests with the same key are the same one. */
   key: string;
   kind: 'team' | 'client' | 'external';
-  /** External guests have none: they are invited by e-mail alone. */
+  /** The guest's person id. External guests have none, since they are invited only by email. */
   personId?: number;
   name: string;
   email?: string | null;
@@ -46,7 +46,7 @@ export function clientAttendee(contact: Contact): Attendee {
   };
 }
 
-/** The guest that a typed text invites by e-mail, when it is an address. */
+/** Creates an external guest from a typed email address. Null if the text isn't an email address. */
 export function externalAttendee(typed: string): Attendee | null {
   const email = typed.trim();
   if (!isEmail(email)) return null;

@@ -1,6 +1,6 @@
 type Named = { name?: string | null; lastname?: string | null };
 
-/** An entry of a calendar that someone on the staff owns. */
+/** An event in a staff member's calendar. */
 export type CalendarEvent = {
   id: number;
   title?: string | null;

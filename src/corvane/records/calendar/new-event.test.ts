@@ -34,7 +34,7 @@ test('an event is sent as it was written, without what it does not have', () => 
   expect(JSON.parse(JSON.stringify(body))).toEqual({
     calendar_id: 7,
     title: 'Fitting',
-    // The clocks went forward that night.
+    // Daylight saving time began that night: New York is 4 hours behind UTC instead of 5.
     start_at: '2026-03-08T18:05:00.000Z',
     end_at: '2026-03-08T13:00:00.000Z',
     all_day: false,

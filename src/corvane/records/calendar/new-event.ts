@@ -7,10 +7,10 @@ import { createCalendarEvent, getUnifiedEvents, type NewEvent } from './api';
 import type { Attendee } from './attendee';
 import type { CalendarEvent } from './calendar-event';
 
-/** An event as it is written in the form. */
+/** The values of the form for a new event. */
 export type EventFields = {
   title: string;
-  /** A day such as 2026-01-03. */
+  /** The event's day, such as 2026-01-03. */
   date: string;
   /** 24-hour time, such as 13:05. An all-day event keeps its times, unused. */
   startTime: string;
@@ -22,7 +22,7 @@ export type EventFields = {
   order: { id: number; label: string } | null;
 };
 
-/** What is invited or linked without showing in the form. */
+/** Guests and an order that are added to the event without showing in the form. */
 type Unseen = { personIds?: number[]; orderId?: number };
 
 export function bodyOfEvent(
@@ -52,7 +52,7 @@ export function bodyOfEvent(
   };
 }
 
-/** The instant at which the device's clock shows a time of a day. */
+/** Converts a day and a time on the device's clock to an instant in UTC. */
 function instantOf(date: string, time: string): string {
   const [hour = 0, minute = 0] = time.split(':').map(Number);
   const instant = dayOfKey(date)!;

@@ -17,7 +17,7 @@ type NewCompany = { name: string; phone: string | null; google_place_id?: string
 export function createCompany(fields: NewCompany): Promise<Company> {
   return createOnce({
     kind: 'company',
-    // A new company has no locations yet, and the list doesn't say who created one.
+    // Only a company without locations can be the new one. The list doesn't tell who created a company.
     sent: { name: fields.name, phone: fields.phone, locations: [] },
     make: async () =>
       recordWithId<Company>((await api.post('admin/company', fields)).data, 'company'),
@@ -38,7 +38,7 @@ export async function createLocation(company_id: number, place: object): Promise
   });
 }
 
-/** The places of a company, each with the company itself. */
+/** Fetches a company's locations. Each of them includes the company's record. */
 export async function readSites(company_id: number): Promise<CompanyLocation[]> {
   const params = { company_id };
   return listOf((await api.get('admin/company-locations', { params })).data);
@@ -67,7 +67,7 @@ export async function companiesNamed(search: string, per_page = 8): Promise<Comp
 
 const PAGE_SIZE = 100;
 
-/** Pages through the list for a company. The server has no request for one without a site. */
+/** Finds a company by paging through the list. No endpoint returns a company that has no location. */
 export async function companyInList(id: number): Promise<Company | undefined> {
   const readPage = inThisSpace((page: number) =>
     api.get('admin/companies', { params: { page, per_page: PAGE_SIZE } }),
@@ -89,12 +89,12 @@ export async function findCompanies(search: string) {
 }
 
 /**
- * The companies created from places, by place id and space, so that picking a place again creates
- * no duplicate.
+ * The companies created from Google places, by place id and workstation, so that picking a place again
+ * creates no duplicate.
  */
 const ofPlaces = new Map<string, Promise<Company>>();
 
-/** Makes a company of a place, with its first location as far as the place has an address. */
+/** Creates a company from a Google place. If the place has an address, it becomes the first location. */
 export function companyOfPlace(place: PlaceSuggestion, typed: string): Promise<Company> {
   const key = `${place.place_id} in ${getWorkstationId()}`;
   const company = ofPlaces.get(key) ?? makeOfPlace(place, typed);

@@ -5,13 +5,13 @@ import { useLinkedCompany } from './use-linked-company';
 
 type Props = {
   companyId?: number | string | null;
-  /** Shows until the company's own record is there. */
+  /** The name to show until the company's record has loaded. */
   fallbackName?: string | null;
-  /** Opens the company's profile when left out. */
+  /** By default, a tap opens the company's profile. */
   onPress?: () => void;
 };
 
-/** The card of a company of which another record knows little more than the id. */
+/** Loads a company by id and shows its card. */
 export function CompanyCardLinked({ companyId, fallbackName, onPress }: Props) {
   const router = useRouter();
   const id = companyId ? String(companyId) : null;

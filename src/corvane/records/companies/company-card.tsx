@@ -21,7 +21,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A company as every screen shows it. */
+/** The card that shows a company, the same on every screen. */
 export function CompanyCard({ company, location, onPress, onEdit, footer, style }: Props) {
   const created = formatDate(location?.created_at);
   const facts: CardFact[] = [

@@ -19,11 +19,11 @@ import type { Company } from './company';
 type Props = {
   visible: boolean;
   onClose: () => void;
-  /** Called once, before the picker closes. */
+  /** Called with the chosen company, before the picker closes. */
   onSelect: (company: Company) => void;
 };
 
-/** Finds a company, or makes it of a place or by hand. */
+/** Lets the user find a company, or create one from a Google place or by hand. */
 export function CompanyPicker({ visible, ...props }: Props) {
   return visible && <Picker {...props} />;
 }
@@ -69,7 +69,7 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
       }
     };
     await run(`of ${place.place_id}`, make, 'Could not create company', {
-      // Only a failure opens the manual form; "Don't save it again" doesn't.
+      // Opens the manual form after a failure. The user's choice "Don't save it again" isn't a failure.
       inline: () => {
         setTyping(true);
         return true;

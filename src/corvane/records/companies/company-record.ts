@@ -23,7 +23,7 @@ export async function readCompany(id: number, name?: string | null): Promise<Kno
   return { company: sites[0]?.company ?? named.find((one) => one.id === id) ?? null, sites };
 }
 
-/** `known` is what the company was called when it was opened. */
+/** Reads and saves a company. `known` is the name by which a company without a site can be found. */
 export function companyRecord(id: number, known?: string | null): Stored<Company> {
   const address = path`admin/company/${id}`;
   return {
@@ -44,7 +44,10 @@ export function companyRecord(id: number, known?: string | null): Stored<Company
 
 type Site = Partial<CompanyLocation>;
 
-/** One of a company's places, or a new one without an id. `found` is what Google knows besides. */
+/**
+ * Reads and saves one location of a company. Without an id, a write creates the location. `found` has
+ * additional fields from Google to save with it.
+ */
 export const siteRecord = (company_id: number, id: number | undefined) => ({
   read: async () => (await readSites(company_id)).find((one) => one.id === id),
   write: async ({ street, city, state, zipcode }: Site, found?: object) => {

@@ -4,11 +4,11 @@ import { joined } from '@/corvane/kit/format/words';
 import type { Company, CompanyLocation } from './company';
 import { categoryFromPlaceTypes } from './place-types';
 
-/** The address of a place in one line, as far as it is known. */
+/** A location's address in one line, made of the parts that are known. */
 export const postalAddress = (site: Partial<CompanyLocation> | null | undefined): string =>
   joined([site?.street, site?.city, site?.state, site?.zipcode]);
 
-/** What kind of venue a company is: as the firm filed it, else as Google sees it. */
+/** The kind of venue that a company is: the firm's own category, or else Google's. */
 export function companyCategory(
   company: Company | null | undefined,
   site: CompanyLocation | null | undefined,

@@ -7,13 +7,13 @@ export type Company = {
   id: number;
   name?: string | null;
   phone?: string | null;
-  /** One of `COMPANY_STATUSES`, or nothing. */
+  /** The company's status: one of `COMPANY_STATUSES`, or null. */
   status?: string | null;
   category?: string | null;
   logo_url?: string | null;
   photo_url?: string | null;
   image?: string | null;
-  /** Only included in lists of companies. */
+  /** The company's locations. Only lists of companies include them. */
   locations?: CompanyLocation[];
   files?: { url?: string | null }[];
   prospecting_detail?: ProspectingDetail | null;
@@ -22,7 +22,7 @@ export type Company = {
 
 export const COMPANY_STATUSES = ['Prospecting', 'In Progress', 'Won', 'Lost'] as const;
 
-/** One of a company's places. */
+/** A location of a company, with its address. */
 export type CompanyLocation = Omit<PlaceDetails, 'phone'> & {
   id: number;
   company_id: number;
@@ -30,7 +30,7 @@ export type CompanyLocation = Omit<PlaceDetails, 'phone'> & {
   name?: string | null;
   placeTypes?: PlaceType[] | null;
   created_at?: string | null;
-  /** Included in lists of locations. */
+  /** The company's record. Lists of locations include it. */
   company?: Company | null;
 };
 

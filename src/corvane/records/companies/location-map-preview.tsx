@@ -13,18 +13,18 @@ import { coordinatesOf } from './site-place';
 type Props = {
   latitude?: number | string | null;
   longitude?: number | string | null;
-  /** Looked up where the coordinates are not known. */
+  /** The address to search for if the coordinates are unknown. */
   address?: string;
   pinZoom?: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Where a company's place is, on a satellite map. Nothing where nobody knows. */
+/** Shows a company's location on a satellite map. Renders nothing without coordinates or an address. */
 export function LocationMapPreview(props: Props) {
   const { latitude, longitude, address = '', pinZoom = 17, style } = props;
   const [code, setCode] = useState<string | null>(null);
   useEffect(() => {
-    // Without its library the map stays dark; all else about the place stands beside it.
+    // If the map library can't be read, the map stays empty. The screen shows the address as text, too.
     readPageLibrary(library).then(setCode, () => {});
   }, []);
 

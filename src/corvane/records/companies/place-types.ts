@@ -1,6 +1,6 @@
 import type { PlaceType } from './company';
 
-/** What Google's kinds of places are called here. */
+/** The app's labels for Google's place types. */
 const PLACE_TYPE_LABELS = new Map(
   Object.entries({
     lodging: 'Hotel',
@@ -51,7 +51,7 @@ const PLACE_TYPE_LABELS = new Map(
   }),
 );
 
-/** The kind of a venue: the first of its types that has a name here. */
+/** A venue's category: the label of the first of its Google place types that has one. */
 export function categoryFromPlaceTypes(types: PlaceType[] | null | undefined): string | null {
   for (const entry of types ?? []) {
     const type = typeof entry === 'string' ? entry : entry?.place_type;

@@ -1,6 +1,6 @@
-/** What the server has found out about a company online, and what it makes of that. */
+/** The server's online research about a company, with its conclusions for the sales staff. */
 export type ProspectingDetail = {
-  /** "processing" while the server is still gathering. */
+  /** The status of the research: "processing" while it is still running. */
   enrichment_status?: string | null;
   photo_url?: string | null;
   photos?: string[] | null;

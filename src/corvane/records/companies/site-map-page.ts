@@ -4,7 +4,7 @@ import type { Coordinates } from './site-place';
 
 type Place = {
   coordinates: Coordinates | null;
-  /** Looked up where there are no coordinates. */
+  /** The address to search for if there are no coordinates. */
   address: string;
   /** The map's zoom level at the pin. */
   pinZoom: number;
@@ -13,7 +13,10 @@ type Place = {
 const TILES = 'https://server.arcgisonline.com/ArcGIS/rest/services';
 const GEOCODER = 'https://nominatim.openstreetmap.org';
 
-/** A satellite map with a pin on a place. Without one, or without a network, it shows the country. */
+/**
+ * The HTML of a satellite map with a pin on a location. If the location can't be found, the map shows
+ * the whole USA.
+ */
 export const siteMapPage = (library: string, place: Place): string => `<!doctype html>
 <html lang="en">
 <head>

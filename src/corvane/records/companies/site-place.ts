@@ -5,7 +5,7 @@ import { postalAddress } from './company-texts';
 
 export type Coordinates = { latitude: number; longitude: number };
 
-/** Where a site is, if both of its coordinates are numbers. */
+/** A site's coordinates, or null unless both are numbers. */
 export function coordinatesOf(site: Partial<CompanyLocation> | null | undefined) {
   const [latitude, longitude] = [site?.latitude, site?.longitude].map(degrees);
   return latitude == null || longitude == null ? null : { latitude, longitude };
@@ -20,7 +20,7 @@ function degrees(value: unknown): number | null {
 export const siteAddress = (site: Partial<CompanyLocation> | null | undefined): string =>
   site?.formatted_address || postalAddress(site);
 
-/** Shows a site in the phone's maps: its very spot where that is known, else its address. */
+/** Opens a site in Google Maps, by its coordinates if they are known, else by its address. */
 export function openInMaps(site: CompanyLocation): Promise<void> {
   const spot = coordinatesOf(site);
   return spot
@@ -28,7 +28,7 @@ export function openInMaps(site: CompanyLocation): Promise<void> {
     : findInMaps(siteAddress(site));
 }
 
-/** Looks an address up in the phone's maps. */
+/** Opens Google Maps with a search for an address. */
 export const findInMaps = (address: string): Promise<void> =>
   openWeb(MAPS + encodeURIComponent(address));
 

@@ -16,7 +16,7 @@ export const useCompany = (id: number, name?: string | null) =>
     !!id,
   );
 
-/** A company of which another record knows little more than the id, with the first of its places. */
+/** Loads a company by id, with its first location. While loading, its name is `fallbackName`. */
 export function useLinkedCompany(id: string | null, fallbackName?: string | null) {
   const { data, error, refetch } = useCompany(Number(id), fallbackName);
   const company: Company = data?.company ?? { id: Number(id), name: fallbackName };

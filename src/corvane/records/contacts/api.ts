@@ -45,7 +45,7 @@ export function whyNoContact(failure: unknown): string {
 /** The endpoint that lists a company's contacts. */
 export const contactsPath = (companyId: number) => path`admin/companies/${companyId}/contacts`;
 
-/** Searches all contacts of the space. */
+/** Searches all contacts of the active workstation. */
 export async function searchContacts(q: string): Promise<Contact[]> {
   const params = { q, limit: 20 };
   return listOf((await api.get('admin/contacts/active/search', { params })).data);

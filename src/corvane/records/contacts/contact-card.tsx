@@ -14,16 +14,16 @@ import { useReach } from './use-reach';
 type Props = {
   /** Partial, because other records embed only some of a contact's fields. */
   contact: Partial<Contact>;
-  /** The company to name in place of the contact's own. */
+  /** The company name to show instead of the one in the contact's record. */
   companyName?: string | null;
-  /** Whether there are buttons to call them and to write to them. */
+  /** Whether to show buttons to call and to message the contact. */
   reachable?: boolean;
   onPress?: () => void;
   onEdit?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A contact as every screen shows them. */
+/** The card that shows a contact, the same on every screen. */
 export function ContactCard(props: Props) {
   const { contact, companyName, reachable = false, onPress, onEdit, style } = props;
   const { phone, status, category, source, corvane_link } = contact;

@@ -2,7 +2,7 @@ import { fullName } from '@/corvane/kit/format/names';
 
 import type { Contact } from './contact';
 
-/** The first name. The server writes "-" for whoever has given none. */
+/** A contact's first name, or null. The server returns "-" for a missing first name. */
 export const givenName = ({ name }: Partial<Contact>): string | null =>
   name && name !== '-' ? name : null;
 

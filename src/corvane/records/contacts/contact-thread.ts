@@ -3,7 +3,7 @@ import type { Href } from '@/corvane/kit/navigation/router';
 import type { Contact } from './contact';
 import { contactName } from './contact-name';
 
-/** The thread of texts, calls and mails with a contact who has a phone. */
+/** The route to the texts, calls and emails with a contact, who must have a phone number. */
 export function contactThread(contact: Partial<Contact>): Href {
   const { id, phone, email } = contact;
   return {

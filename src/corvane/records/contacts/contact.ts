@@ -1,6 +1,6 @@
 import type { PersonPictures } from '@/core/ui/image-url';
 
-/** A person at a customer. The id is a person's, as the staff have one too. */
+/** A customer's contact person. The `id` is a person id, which staff members have, too. */
 export type Contact = PersonPictures & {
   id: number;
   name?: string | null;
@@ -10,15 +10,15 @@ export type Contact = PersonPictures & {
   phone?: string | null;
   category?: string | null;
   source?: string | null;
-  /** 1 is active. */
+  /** The contact's status: 1 means active. */
   status?: number | string | null;
-  /** Who on the staff holds the contact. Without one it is anybody's. */
+  /** The person id of the staff member responsible for the contact, if there is one. */
   project_manager_person_id?: number | string | null;
   project_manager_person?: { name?: string | null } | null;
   workstation_id?: number | null;
   /** Whether the contact takes part in the firm's programme: "active", "inactive". */
   corvane_link?: string | null;
-  /** A picture, in some responses. */
+  /** The contact's picture, in some responses. */
   photo?: string | null;
   company?: { id: number; name?: string | null; phone?: string | null } | null;
   company_name?: string | null;

@@ -9,7 +9,7 @@ import { CATEGORIAS_CANONICAS } from './categories';
 import type { Contact } from './contact';
 import { PersonFields, typedPerson } from './person-fields';
 
-/** Where contacts come from. Opportunities have sources of their own. */
+/** The options for where a contact came from. Opportunities have a different list. */
 const CONTACT_SOURCES = [
   'Website',
   'Facebook Marketplace',
@@ -22,7 +22,7 @@ const CONTACT_SOURCES = [
 
 type Props = {
   visible: boolean;
-  /** A full name goes into the first of the two fields. */
+  /** The initial text of the field "First name". A full name isn't split between the two name fields. */
   defaultName?: string;
   defaultEmail?: string;
   onClose: () => void;

@@ -1,10 +1,10 @@
 import { TextField } from '@/corvane/kit/ui/forms/text-field';
 
-/** Who a new contact is, as it is typed. */
+/** The name, email and phone typed for a new contact. */
 type Person = { name: string; lastname: string; email: string; phone: string };
 
 type Props = {
-  /** `form.text` of the form that holds them. */
+  /** The `text` function of the form that holds these fields. */
   text: (field: keyof Person) => { value: string; onChangeText: (text: string) => void };
 };
 

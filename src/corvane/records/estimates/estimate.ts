@@ -3,16 +3,16 @@ import type { CompanyLocation } from '@/corvane/records/companies/company';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import type { OrderStatus, SaleCompany } from '@/corvane/records/orders/order';
 
-/** What a customer was offered. Lists may send less of it than shown here. */
+/** An offer to a customer. Lists may return only some of these fields. */
 export type Estimate = {
   id: number;
   /** The number shown to users. Without one, the id is shown. */
   number?: string | number | null;
   /** The estimate's reference in lists and searches. */
   estimate_number?: string | null;
-  /** A status of the group "estimate", or its name or slug alone. */
+  /** The estimate's status: the whole record, or only its name or slug. */
   status?: OrderStatus | string | null;
-  /** Absent where amounts are withheld from the user. */
+  /** The total amount. Missing for users who may not see prices. */
   total?: number | string | null;
   created_at?: string | null;
   sent_at?: string | null;
@@ -44,7 +44,7 @@ type EstimateManager = PersonPictures & {
   color?: string | null;
 };
 
-/** One of the PDFs that were made of an estimate. */
+/** One version of an estimate's PDF. */
 export type EstimatePdfVersion = {
   id: number;
   version: number;

@@ -1,4 +1,4 @@
-/** One stored file, as the server sends it. Document lists of other screens hold the same record. */
+/** A stored file, as the file manager and the document lists of other screens return it. */
 export type FileEntry = {
   id?: number | string;
   name_file?: string | null;
@@ -12,11 +12,11 @@ export type FileEntry = {
   file_url?: string | null;
   path?: string | null;
   mime_type?: string | null;
-  /** An extension, such as "pdf". */
+  /** The file's extension, such as "pdf". */
   type_file?: string | null;
-  /** An extension too; in document lists it may begin with a dot. */
+  /** Also the extension. In document lists it may begin with a dot, as in ".pdf". */
   file_type?: string | null;
-  /** In bytes. */
+  /** The file's size in bytes. */
   size?: number | string | null;
   folder_id?: number | null;
   folder?: { name_folder?: string | null } | null;

@@ -17,7 +17,7 @@ const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-/** When a file was changed: "5m ago", "Yesterday", and the day itself after a week. */
+/** Formats the time of a file's last change: "5m ago", "Yesterday", and after a week as a date. */
 export function formatDate(input: DateInput): string {
   const date = toDate(input);
   if (!date) return '';

@@ -23,7 +23,7 @@ jest.mock('expo-image-picker', () => ({
 test.each<[FileEntry, kind: string, extension: string]>([
   [{ name: 'plan.png', mime_type: 'application/pdf' }, 'image', 'png'],
   [{ name: 'plan.png', file_type: '.PDF' }, 'pdf', 'pdf'],
-  // A stored type that is a word counts as an extension of no kind.
+  // A stored type of up to five letters counts as the extension, even if it is a word such as "video".
   [{ name: 'film.mp4', file_type: 'video' }, 'document', 'video'],
   [{ name: 'film.mp4', file_type: 'recording' }, 'video', 'mp4'],
   [{ name: 'booth.obj' }, '3d', 'obj'],
@@ -104,7 +104,7 @@ test('what was chosen goes out in one request, and a failure is told until the n
   await pass(2500);
   expect(screen.queryByText('File uploaded.')).toBeNull();
 
-  // The server says that it failed, and the files are there all the same.
+  // The upload request fails, although the server has stored the files.
   const created_at = new Date().toISOString();
   listed = ['a.png', 'b.mp4'].map((name_file, i) => ({ id: 7 + i, name_file, created_at }));
   await upload();

@@ -21,11 +21,11 @@ type Props = {
   title?: string;
   files: FileEntry[];
   emptyLabel?: string;
-  /** Without it only the server adds files. */
+  /** Where to upload new files. Without it, there is no upload button. */
   upload?: UploadTarget;
 };
 
-/** What is attached to one record of the business. */
+/** Lists the files of one record, such as an order, and lets the user upload more. */
 export function FilesSection(props: Props) {
   const { title = 'Files', files, emptyLabel = 'No documents yet.', upload } = props;
   const router = useRouter();
@@ -97,7 +97,7 @@ export function FilesSection(props: Props) {
   );
 }
 
-/** The files of an order come from several lists, each with ids of its own. */
+/** A file's React key. The id alone isn't unique, because an order's files come from several lists. */
 const keyOf = ({ source, id, url }: FileEntry, i: number) => `${source} ${id ?? i} ${url}`;
 
 const styles = StyleSheet.create({
@@ -106,6 +106,6 @@ const styles = StyleSheet.create({
   chips: { marginVertical: spacing.xs },
   none: { paddingVertical: spacing.lg, textAlign: 'center' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -spacing.xs },
-  // Half of the row, also where it stands alone in the last one.
+  // Two tiles per row. A single tile in the last row doesn't grow wider.
   cell: { width: '50%', padding: spacing.xs },
 });

@@ -2,12 +2,12 @@ import { asScript } from '@/core/device/page-rules';
 
 import { shippedDecoders } from './model-decoders';
 
-/** A model can be turned and enlarged; a turning one only turns by itself. */
+/** The user can rotate and zoom a "model". A "turningModel" only rotates by itself. */
 export type MediaKind = 'video' | 'model' | 'turningModel';
 
 type Page = { library: string; styles: string; content: string };
 
-/** A page that shows media over its whole ground. No code comes from elsewhere. */
+/** An HTML page that its media fills. Its security policy blocks scripts from other addresses. */
 export const mediaFrame = ({ library, styles, content }: Page): string => `<!doctype html>
 <html>
 <head>

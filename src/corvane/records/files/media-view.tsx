@@ -9,7 +9,7 @@ import { readModelLibrary } from './model-library';
 
 type Props = { kind: MediaKind; address: string; label: string; onFail: () => void };
 
-/** A video or a 3D model, in a page of the app's own. */
+/** Shows a video or a 3D model in an embedded web page. */
 export function MediaView({ kind, address, label, onFail }: Props) {
   const [library, setLibrary] = useState(kind === 'video' ? '' : null);
   const [shown, setShown] = useState(false);

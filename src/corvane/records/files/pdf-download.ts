@@ -1,7 +1,7 @@
 import { readBase64 } from '@/core/device/cache-files';
 import { download } from '@/core/device/downloads';
 
-/** The name under which the cache keeps the PDF of an address. */
+/** The name of the cache file for the PDF at a URL. */
 export function cacheName(url: string): string {
   let hash = 0;
   for (let i = 0; i < url.length; i++) hash = (Math.imul(hash, 31) + url.charCodeAt(i)) | 0;

@@ -14,7 +14,7 @@ type Props = {
   /** The file as base64 text. */
   pdf: string;
   onClose: () => void;
-  /** Without it there is no button to send. */
+  /** Sends the PDF. Without it, there is no send button. */
   onSend?: () => void;
   sendLabel?: string;
 };

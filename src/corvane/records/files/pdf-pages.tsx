@@ -7,7 +7,7 @@ import { uiStyles } from '@/corvane/kit/ui/styles';
 
 type Props = Pick<ComponentProps<typeof PdfView>, 'pdf' | 'moves' | 'label' | 'onHeight'>;
 
-/** The pages of a PDF. A file that can't be drawn says so in its place, and so does a missing viewer. */
+/** Shows the pages of a PDF, or a message if the file or the PDF viewer can't be loaded. */
 export function PdfPages(props: Props) {
   const [missing, setMissing] = useState(false);
   if (missing) {

@@ -20,21 +20,21 @@ import { PdfPages } from './pdf-pages';
 
 type Props = {
   url?: string | null;
-  /** The caller is still finding out the address. */
+  /** True while the caller is still loading the URL. */
   loading?: boolean;
-  /** Offered when there is nothing to show. */
+  /** Called by the "Retry" button that appears if the PDF can't be shown. */
   onRetry?: () => void;
-  /** Adds a button to the full-screen view. */
+  /** Sends the PDF, by a button in the full-screen view. Without it, there is no such button. */
   onSend?: () => void;
   sendLabel?: string;
-  /** The height until the pages report theirs; the fixed height of a thumbnail. */
+  /** The height in dp until the pages have been measured. A thumbnail always keeps it. */
   height?: number;
-  /** The top of the first page alone, which takes no touch. */
+  /** Shows only the top of the first page, and ignores touches. */
   thumbnail?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The PDF of an address, all of it below each other. */
+/** Shows the PDF at a URL, with all pages below each other. */
 export function PdfPreview(props: Props) {
   const { url, loading = false, onRetry, onSend, sendLabel, height = 460 } = props;
   const { thumbnail = false, style } = props;
@@ -97,7 +97,7 @@ export function PdfPreview(props: Props) {
   );
 }
 
-/** Downloads again only when the address changes. */
+/** Downloads the PDF at a URL. Downloads again only when the URL changes. */
 function usePdf(url: string | null) {
   const [read, setRead] = useState<{ url: string; pdf: string | null } | null>(null);
   useEffect(() => {

@@ -2,7 +2,7 @@ import { pickDocuments } from '@/core/device/documents';
 import type { FilePart, PickedFile } from '@/core/device/files';
 import { pickPictures, takePicture } from '@/core/device/pictures';
 
-/** Photos and videos from the library, as many as allowed. Empty when none was chosen. */
+/** Lets the user choose up to `limit` photos and videos. Empty if none was chosen. */
 export async function pickMedia({ videos = true, limit = Infinity } = {}): Promise<
   FilePart[] | 'denied'
 > {
@@ -16,7 +16,7 @@ export async function pickMedia({ videos = true, limit = Infinity } = {}): Promi
   );
 }
 
-/** One photo from the camera. Empty when none was taken. */
+/** Lets the user take a photo with the camera. Empty if none was taken. */
 export async function takePhoto(): Promise<FilePart[] | 'denied'> {
   const photo = await takePicture();
   if (photo === 'denied') return photo;
@@ -26,7 +26,7 @@ export async function takePhoto(): Promise<FilePart[] | 'denied'> {
 export const photoPart = (photo: PickedFile): FilePart =>
   part(photo, `photo_${Date.now()}.jpg`, 'image/jpeg');
 
-/** Files of any kind; one, unless several are allowed. Empty when none was chosen. */
+/** Lets the user choose a file of any type, or several with `multiple`. Empty if none was chosen. */
 export async function pickFiles({ multiple = false } = {}): Promise<FilePart[]> {
   const picked = await pickDocuments({ multiple });
   return picked.map((file) => part(file, `upload_${Date.now()}`, 'application/octet-stream'));
@@ -35,7 +35,7 @@ export async function pickFiles({ multiple = false } = {}): Promise<FilePart[]> 
 export const isVideo = ({ type }: { type: string | null }): boolean =>
   type?.startsWith('video/') ?? false;
 
-/** The file with the given name and type where the phone knows none. */
+/** Prepares a chosen file for an upload. `otherName` and `otherType` replace a missing name and type. */
 export const part = (
   { uri, name, type }: PickedFile,
   otherName: string,

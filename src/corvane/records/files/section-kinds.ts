@@ -6,8 +6,9 @@ import type { FilterChipItem } from '@/corvane/kit/ui/filter-chips';
 import type { FileEntry } from './file-records';
 
 /*
- * What a record's files are. The file manager tells them apart by rules of its own, in `file-kinds`:
- * there a stored type means less, and songs count.
+ * Classifies the files attached to a record, such as an order. The file manager has its own rules in
+ * `file-kinds`: there the file name's extension takes precedence over the stored type, and audio is a
+ * kind of its own.
  */
 
 type SectionKind = 'image' | 'video' | 'pdf' | '3d' | 'document';
@@ -15,18 +16,18 @@ type SectionKind = 'image' | 'video' | 'pdf' | '3d' | 'document';
 const IMAGE_EXTENSIONS = 'jpg jpeg png gif webp svg heic heif bmp avif'.split(' ');
 const VIDEO_EXTENSIONS = 'mp4 mov webm avi mkv m4v ogv'.split(' ');
 const MODEL_EXTENSIONS = 'glb gltf obj fbx stl usdz dae 3ds ply'.split(' ');
-/** The models that can be seen turning. */
+/** The file extensions of the 3D models that the app can display. */
 const VIEWABLE_MODEL_EXTENSIONS = ['glb', 'gltf', 'usdz'];
 
 /** The first name field that is present, even if it is empty. */
 const displayName = ({ name, name_file, filename }: FileEntry) =>
   textOf(name ?? name_file ?? filename);
 
-/** What a file is called at its place in the list, which is counted from 0. */
+/** A file's name for display. Without a name it is "File 1" for `place` 0, "File 2" for 1, and so on. */
 export const shownName = (file: FileEntry, place: number): string =>
   displayName(file) || `File ${place + 1}`;
 
-/** The stored type where it can be an extension, else the end of the name. */
+/** A file's extension: the stored type if it is short enough to be one, else that of the name. */
 export function extensionOf(file: FileEntry): string {
   const type = textOf(file.file_type).toLowerCase().replace('.', '');
   if (type.length >= 1 && type.length <= 5) return type;
@@ -101,6 +102,6 @@ const SOURCE_COLORS = new Map([
   ['receipt', '#3b82f6'],
 ]);
 
-/** The colour of the part of the business that a file comes from. */
+/** The colour that marks where a file comes from, such as an estimate or an invoice. */
 export const sourceColor = ({ source }: FileEntry): string =>
   SOURCE_COLORS.get(source ?? '') ?? colors.textMuted;

@@ -16,7 +16,7 @@ const HEIGHT = 150;
 
 type Props = { file: FileEntry; name: string; onOpen: () => void };
 
-/** One of a record's files, as it looks. */
+/** A tile with a file's thumbnail, name, and source or date. A tap opens the file. */
 export function SectionTile({ file, name, onOpen }: Props) {
   const extension = extensionOf(file);
   const color = sourceColor(file);
@@ -56,7 +56,7 @@ export function SectionTile({ file, name, onOpen }: Props) {
   );
 }
 
-/** The file itself where it can be drawn, else the icon of its kind. */
+/** A small preview of the file, or an icon if the app can't display the file. */
 function Thumbnail({ file }: Pick<Props, 'file'>) {
   const [failed, setFailed] = useState(false);
   const kind = kindFor(file);
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface1,
   },
   pdf: { width: '100%', borderRadius: 0 },
-  // A tap is for the tile.
+  // Touches pass through the 3D model, so that a tap opens the tile.
   model: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   play: {
     ...StyleSheet.absoluteFill,

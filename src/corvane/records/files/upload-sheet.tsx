@@ -5,7 +5,7 @@ import type { UploadSource } from './pick-upload';
 
 type Props = { visible: boolean; onClose: () => void; onPick: (source: UploadSource) => void };
 
-/** Where a new file comes from. */
+/** The menu that asks where to take a new file from: photo library, camera or documents. */
 export function UploadSheet({ visible, onClose, onPick }: Props) {
   return (
     <ActionSheet visible={visible} onClose={onClose}>

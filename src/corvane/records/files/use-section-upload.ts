@@ -22,7 +22,7 @@ export type UploadTarget = {
   fields: Record<string, string | number>;
   /** Fetches the owner's files, to look for the upload after a lost response. */
   readFiles: () => Promise<FileEntry[]>;
-  /** Takes one file at a time. */
+  /** Whether the endpoint accepts only one file per request. */
   single?: boolean;
 };
 
@@ -40,7 +40,7 @@ function findUpload(names: string[], listed: FileEntry[]): Upload[] {
 }
 
 /**
- * Lets a person choose files and adds them to a record, all in one request. `shown` are the files already
+ * Lets the user choose files and adds them to a record, all in one request. `shown` are the files already
  * on screen: none of them is mistaken for a new upload of the same name.
  */
 export function useSectionUpload(target: UploadTarget | undefined, shown: FileEntry[]) {

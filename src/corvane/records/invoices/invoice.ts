@@ -1,10 +1,10 @@
 import type { Amount } from '@/corvane/kit/format/money';
 import type { Contact } from '@/corvane/records/contacts/contact';
 
-/** Who gets a document by e-mail. */
+/** The email addresses that a document is sent to: the customer's and the firm's own. */
 export type CcEmails = { client: string[]; admins: string[] };
 
-/** A payment that was received. Endpoints write its amount and its method in several ways. */
+/** A received payment. The names of the fields for amount and method depend on the endpoint. */
 export type Payment = {
   id?: number;
   invoice_id?: number | null;
@@ -24,10 +24,10 @@ export type Payment = {
   receipt_file?: { url?: string | null } | null;
 };
 
-/** One way to pay an invoice, such as a page of QuickBooks. */
+/** A way to pay an invoice, such as a payment page of QuickBooks. */
 export type InvoicePaymentMethod = {
   id?: number | string;
-  /** The id by which QuickBooks sends the payment link. */
+  /** The id to send to the server to have QuickBooks email the payment link. */
   payment_id?: number | string | null;
   payment_link?: string | null;
   metadata?: { payment_link?: string | null } | null;
@@ -37,7 +37,7 @@ export type InvoicePaymentMethod = {
   status?: string | null;
 };
 
-/** A row of an invoice, in the words of whatever it was made from. */
+/** A line item of an invoice. The names of its fields depend on what the invoice was created from. */
 export type InvoiceItem = {
   id?: number | string;
   name?: string | null;
@@ -52,13 +52,13 @@ export type InvoiceItem = {
 
 export type Invoice = {
   id: number;
-  /** The id, in some responses. */
+  /** The name of `id` in some responses. */
   invoice_id?: number | null;
   number?: string | number | null;
   /** The invoice's reference in lists and searches. */
   invoice_number?: string | null;
   invoice_status?: string | null;
-  /** `invoice_status` as lists name it. */
+  /** The name of `invoice_status` in lists. */
   status?: string | null;
   client?: Partial<Contact> | null;
   client_name?: string | null;
@@ -69,11 +69,11 @@ export type Invoice = {
   products?: InvoiceItem[] | null;
   /** Amounts are absent for users who may not see prices. Absent doesn't mean zero. */
   total?: Amount;
-  /** What some lists call the total. */
+  /** The name of `total` in some lists. */
   amount?: Amount;
   total_paid?: Amount;
   remaining_balance?: Amount;
-  /** In percent. */
+  /** The paid share of the total, in percent. */
   payment_percentage?: Amount;
   created_at?: string | null;
   due_date?: string | null;
@@ -82,7 +82,7 @@ export type Invoice = {
   payment_methods?: InvoicePaymentMethod[] | null;
 };
 
-/** An invoice's state in QuickBooks, which comes beside it. */
+/** An invoice's state in QuickBooks. Responses return it next to the invoice. */
 export type QbSyncStatus = {
   qb_connected?: boolean;
   has_qb_link?: boolean;

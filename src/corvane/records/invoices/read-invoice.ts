@@ -32,7 +32,7 @@ export const invoiceNow = (id: number | string) => ({
 export const paymentAmount = (payment: Payment): number =>
   numberOf(payment.total ?? payment.total_amount ?? payment.amount ?? payment.payment_amount);
 
-/** The payments that are on an invoice by now, each with its amount as `total`. */
+/** Fetches the payments of an invoice, each with its amount as `total`. */
 export async function readPayments(invoiceId: number): Promise<Payment[]> {
   const answer = selectInvoice((await api.get(invoicePath(invoiceId))).data);
   if (!answer) throw new OddAnswer();

@@ -31,12 +31,12 @@ type Props = {
   visible: boolean;
   pipelines: Pipeline[];
   prefillContactId?: number | null;
-  /** Stands for the contact until the list of contacts is there. */
+  /** The contact's name to show until the contacts have loaded. */
   prefillContactName?: string | null;
   prefillCompany?: ChosenCompany | null;
   prefillSource?: string | null;
   onClose: () => void;
-  /** The server has the opportunity. The caller closes the form. */
+  /** Called once the opportunity is saved. The caller has to close the form. */
   onCreated: (name: string) => void;
 };
 
@@ -177,7 +177,7 @@ type PlaceProps = {
   onChange: (place: OpportunityPlace) => void;
 };
 
-/** Where on the boards the opportunity begins. */
+/** The fields for the pipeline and stage of a new opportunity. */
 function PlaceFields({ pipelines, place: { pipelineId, stageId }, onChange }: PlaceProps) {
   const stagesOf = (pipeline: typeof pipelineId) =>
     pipelines.find(({ id }) => id === pipeline)?.stages ?? [];

@@ -5,7 +5,7 @@ import { listOf } from '@/corvane/kit/data/list-of';
 
 import type { Opportunity } from './opportunity';
 
-/** What a new opportunity begins with. */
+/** The request body that creates an opportunity. */
 type NewOpportunity = {
   person_id: number;
   name: string;

@@ -20,25 +20,28 @@ export type Pipeline = { id: number; name?: string | null; stages?: PipelineStag
 export type OpportunityNote = {
   id: number;
   content?: string | null;
-  /** The note itself in older rows. */
+  /** The note's text in older records, instead of `content`. */
   description?: string | null;
   user?: { name?: string | null } | null;
   created_at?: string | null;
 };
 
-/** An opportunity with one contact, in one stage of one pipeline. Lists may send less of it than shown here. */
+/**
+ * A sales opportunity with one contact, in one stage of a pipeline. Lists may return only some of these
+ * fields.
+ */
 export type Opportunity = {
   id: number;
   name?: string | null;
-  /** In US dollars. */
+  /** The opportunity's value in US dollars. */
   value?: number | string | null;
-  /** In percent. */
+  /** The probability of winning, in percent. */
   probability?: number | null;
-  /** "open", "won", "lost" or "abandoned"; open when missing. */
+  /** The status: "open", "won", "lost" or "abandoned". A missing status means "open". */
   status?: string | null;
   lost_reason?: string | null;
   source?: string | null;
-  /** Read it through `tagList`. */
+  /** The tags in the server's format. Use `tagList` to read them. */
   tags?: unknown;
   person_id?: number | null;
   person?: Partial<Contact> | string | null;
@@ -60,7 +63,7 @@ export type Opportunity = {
   created_at?: string | null;
 };
 
-/** Where opportunities come from. Contacts have sources of their own. */
+/** The options for where an opportunity came from. Contacts have a different list. */
 export const SOURCES = [
   'Website',
   'Referral',

@@ -4,7 +4,7 @@ import type { Order } from './order';
 
 type Sale = Pick<Order, 'company' | 'company_name' | 'client' | 'client_name'>;
 
-/** Whom an order or an estimate is for, or an empty text. */
+/** The customer's name on an order or estimate, or an empty string if unknown. */
 export const customerOf = ({ company, company_name, client, client_name }: Sale): string =>
   company?.name ?? company_name ?? client?.name ?? client_name ?? '';
 

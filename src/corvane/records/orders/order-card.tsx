@@ -20,7 +20,7 @@ type Props = {
   onPress?: () => void;
 };
 
-/** Memoised: it stands in long lists. */
+/** An order's card. Memoised, because the lists that show it are long. */
 export const OrderCard = memo(function OrderCard({ order, pipeline = NONE, onPress }: Props) {
   const { id, status, total, admin, deadline, design_started_at } = order;
   const customer = customerOf(order);
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: spacing.sm,
   },
-  // The firm names its statuses, some of them at length.
+  // The firm chooses the names of its statuses: long ones must shrink to fit.
   status: { flexShrink: 1 },
   age: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 3 },
   ageText: { flexShrink: 1, fontSize: 11 },

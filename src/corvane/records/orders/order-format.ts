@@ -5,7 +5,7 @@ import { colors } from '@/corvane/kit/theme/tokens';
 
 import type { OrderStatus } from './order';
 
-/** An order's status as it arrives: the record, or its name alone. */
+/** An order's status in a response: the whole record, or only its name. */
 type StatusOrName = OrderStatus | string | null | undefined;
 
 export type OrderProgress = { percent: number; label: string; fill: string };
@@ -41,7 +41,7 @@ export function orderStatusLabel(status: StatusOrName): string | undefined {
   return status.label || status.name || status.type || status.group || undefined;
 }
 
-/** How long a record has been where it is: "5m", "3h", "1 week and 2 days". */
+/** Formats the time since a date as "5m", "3h" or "1 week and 2 days". */
 export function formatTimeInStatus(
   since: DateInput,
   now: number | Date = Date.now(),

@@ -14,11 +14,11 @@ type LinkedOrder = { id: number; label: string };
 type Props = {
   visible: boolean;
   onClose: () => void;
-  /** The sheet stays open: the caller closes it. */
+  /** Called with the tapped order. The picker stays open until the caller closes it. */
   onSelect: (order: LinkedOrder) => void;
 };
 
-/** Finds one of the orders. The search is still there when it opens again. */
+/** Lets the user search for an order. Keeps the search text while closed. */
 export function OrderPicker({ visible, onClose, onSelect }: Props) {
   const [search, setSearch] = useState('');
   const orders = usePaginatedList(

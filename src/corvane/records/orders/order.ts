@@ -2,7 +2,7 @@ import type { Contact } from '@/corvane/records/contacts/contact';
 import type { Invoice, Payment } from '@/corvane/records/invoices/invoice';
 import type { TeamMember } from '@/corvane/records/tasks/task';
 
-/** One status that the server defines. One list serves orders and estimates, told apart by group. */
+/** A status defined by the server. Orders and estimates share one list, told apart by `group`. */
 export type OrderStatus = {
   id?: number | string;
   name?: string | null;
@@ -23,10 +23,10 @@ export type SaleCompany = {
   image?: string | null;
 };
 
-/** A customer's manufacturing order. Lists may send less of it than shown here. */
+/** A customer's manufacturing order. Lists may return only some of these fields. */
 export type Order = {
   id: number;
-  /** The record, or its name or slug alone. */
+  /** The order's status: the whole record, or only its name or slug. */
   status?: OrderStatus | string | null;
   client?: Partial<Contact> | null;
   client_name?: string | null;

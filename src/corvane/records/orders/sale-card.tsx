@@ -15,7 +15,7 @@ import { orderProgress } from './order-format';
 
 type CardProps = PropsWithChildren<{ label: string; onPress?: () => void }>;
 
-/** What the cards of orders and estimates are made of. */
+/** The frame that the cards of orders and estimates share. */
 export const SaleCard = ({ label, onPress, children }: CardProps) => (
   <ListCard label={label} style={styles.card} onPress={onPress}>
     {children}

@@ -13,21 +13,21 @@ import type { usePlaces } from './use-places';
 type Props = PropsWithChildren<{
   lookup: ReturnType<typeof usePlaces>;
   maxHeight: number;
-  /** Stands before each place. */
+  /** The icon before each suggested place. */
   icon?: IconName;
-  /** At the end of each: what a tap does, where it isn't just chosen. */
+  /** An icon after each suggested place, which shows what a tap does. */
   endIcon?: IconName;
   onChoose: (place: PlaceSuggestion) => void;
 }>;
 
-/** A field with places that drop down below it, over the fields that follow. */
+/** Shows suggested places in a dropdown below the text field given as `children`. */
 export function PlaceSuggestions(props: Props) {
   const { lookup, maxHeight, icon = 'location-sharp', endIcon, onChoose, children } = props;
   const { places, putAway, bringBack } = lookup;
   const open = places.length > 0;
   const field = useRef<View>(null);
   const bringUp = useEffectEvent(use(SheetContentContext).bringUp);
-  // The keyboard leaves little room: below it nobody would see that something was found.
+  // Scroll the field up when suggestions appear, since the keyboard could hide them.
   useEffect(() => {
     if (open) bringUp(field.current!);
   }, [open]);

@@ -13,7 +13,7 @@ import { usePlaces } from './use-places';
 
 type Props = { label?: string; value: string; onChangeText: (text: string) => void };
 
-/** A place or a street address. What matches no place stays as it was typed. */
+/** A text field for a place or address, with suggestions. Also accepts text that matches no place. */
 export function PlacesAutocompleteField({ label, value, onChangeText }: Props) {
   const [chosen, setChosen] = useState<PlaceSuggestion | null>(null);
   const lookup = usePlaces(chosen ? '' : value, LOOKUP);
@@ -80,7 +80,7 @@ function PlaceCard({ place, text, onClear }: CardProps) {
 }
 
 const styles = StyleSheet.create({
-  // The fields that follow are drawn later, and would lie over the list.
+  // The z-index keeps the fields below from covering the suggestions.
   over: { zIndex: 1 },
   card: {
     flexDirection: 'row',

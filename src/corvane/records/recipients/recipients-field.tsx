@@ -11,7 +11,7 @@ import type { RecipientGroup, Recipients } from './recipients';
 
 type Props = { recipients: Recipients; groups: Record<RecipientGroup, string> };
 
-/** Shows who gets the document, each with the name of their group, and takes more addresses. */
+/** Lists a document's email recipients with checkboxes, and has a field to add more addresses. */
 export function RecipientsField({ recipients, groups }: Props) {
   const { rows, typed, error, type, add, toggle, remove } = recipients;
   return (

@@ -9,7 +9,7 @@ import { listOf } from '@/corvane/kit/data/list-of';
 
 import { isCompleted, type Task, type TaskBody, type TeamMember } from './task';
 
-/** The endpoint that lists who can be assigned a task or a work order in a space. */
+/** The endpoint that lists who can be assigned a task or work order of a workstation. */
 export const assignablePath = (workstation: number): string =>
   path`admin/admins/active-to-tasks/${workstation}`;
 

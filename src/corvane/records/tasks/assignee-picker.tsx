@@ -17,15 +17,15 @@ import { personName, type TeamMember } from './task';
 
 type Props = {
   visible: boolean;
-  /** Whose people are listed. */
+  /** The workstation whose staff is listed. */
   workstationId: number | null;
   selectedIds: number[];
   onClose: () => void;
-  /** The chosen ids, and the records of those who are on the list. */
+  /** Called with the selected ids, and with the records of the selected people who are on the list. */
   onConfirm: (ids: number[], people: TeamMember[]) => void;
 };
 
-/** Chooses the people who are to do a task. Each opening begins with the selection it is given. */
+/** Lets the user choose a task's assignees. The selection starts as `selectedIds` on each opening. */
 export function AssigneePicker({ visible, ...props }: Props) {
   return visible && <Picker key={props.workstationId} {...props} />;
 }
@@ -56,7 +56,7 @@ function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 
   const nobody = search ? 'No matches.' : 'No one available to assign.';
 
   const done = () => {
-    // Without a list nobody could be confirmed, and everyone would be taken off the task.
+    // If the list isn't loaded, `people` is empty: confirming would remove all assignees.
     if (people.length > 0 && !staff.waiting) {
       onConfirm(
         selection,

@@ -1,6 +1,6 @@
 import { personName, type TeamMember } from './task';
 
-/** A row of a workstation's staff list, which knows the roles that the people may lack. */
+/** A row of a workstation's staff list. Provides the roles, which other lists of people may lack. */
 export type StaffRow = { person_id?: number | string | null; role_name?: string | null };
 
 export const roleOf = ({ role, role_name }: TeamMember): string =>

@@ -21,8 +21,8 @@ function taskOf(who: string, outcome: CallOutcome, note: string) {
 }
 
 /**
- * Turns the outcome of a call into a task. When that can't be saved, the user is told and can send it
- * again. Resolves to whether it is saved or given up: it is neither when the session ends before that.
+ * Creates a task from the outcome of a call. If that fails, the user can try again or discard the task.
+ * Resolves to true once the task is saved or discarded, else to false, as when the session ends first.
  */
 export async function saveCallDisposition(
   who: string,

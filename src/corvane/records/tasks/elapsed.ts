@@ -1,7 +1,7 @@
 import { toDate, type DateInput } from '@/core/dates/server-date';
 import { secondsToTimeString } from '@/corvane/records/time/durations';
 
-/** 1d 01:01:01, or null without a start. What has no end yet runs until now. */
+/** Formats the time from `start` to `end`, or until now, as "1d 01:01:01". Null without a start. */
 export function formatElapsed(
   start: DateInput,
   end?: DateInput,

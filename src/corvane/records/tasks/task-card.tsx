@@ -17,7 +17,7 @@ type Props = {
   onPress?: () => void;
 };
 
-/** A task among others: what is to be done, and whether it is. */
+/** A task in a list, with its title, status and details. */
 export function TaskCard({ task, title, detail, onPress }: Props) {
   const done = isCompleted(task);
   return (

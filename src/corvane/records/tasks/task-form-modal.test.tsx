@@ -41,7 +41,7 @@ async function open(
   people: object | number = PEOPLE,
 ) {
   const save = ({ data }: { data?: string }) => {
-    // Lists know less of a task than there is to it.
+    // The endpoint of a single task returns fields that lists leave out.
     if (!data) return { data: { ...TASK, description: 'All of it' } };
     sent.push(JSON.parse(data));
     return refusal ?? {};

@@ -17,7 +17,7 @@ type Props = {
   visible: boolean;
   /** The task to edit, as its own endpoint returns it, not a list row. Omit to create a task. */
   task?: Task | null;
-  /** What a new task is called to begin with. */
+  /** The initial name of a new task. */
   defaultName?: string;
   onClose: () => void;
   /** Called once the server has the task, before the form closes. */
@@ -96,5 +96,5 @@ function TaskForm({ task, defaultName = '', onClose, onSaved }: Omit<Props, 'vis
   );
 }
 
-/** Keeps only the fields that a task's assignees have too: the staff list has more. */
+/** Reduces a person to the fields that a task's assignees have. The staff list has more. */
 const named = ({ id, name, lastname, email }: TeamMember) => ({ id, name, lastname, email });

@@ -2,7 +2,7 @@ import { textOf } from '@/core/api/answers';
 import type { PersonPictures } from '@/core/ui/image-url';
 import { colors } from '@/corvane/kit/theme/tokens';
 
-/** Someone of the staff, as tasks and the lists of people for them carry them. */
+/** A staff member, as returned in a task's assignees and in the lists to choose them from. */
 export type TeamMember = PersonPictures & {
   id: number;
   name?: string | null;
@@ -17,7 +17,7 @@ export type TeamMember = PersonPictures & {
 export type Task = {
   id: number;
   name?: string | null;
-  /** The name in some lists. */
+  /** The task's name in some lists. */
   title?: string | null;
   description?: string | null;
   priority?: string | null;
@@ -27,12 +27,12 @@ export type Task = {
   created_at?: string | null;
   completed_at?: string | null;
   due_date?: string | null;
-  /** Some lists name the assignee in one of these instead. */
+  /** The assignee in some lists, which have one of these fields instead of `assigned_persons`. */
   assigned_to_name?: string | null;
   assigned_to?: string | { name?: string | null; lastname?: string | null } | null;
 };
 
-/** What creating and editing a task sends. */
+/** The request body that creates or updates a task. */
 export type TaskBody = {
   name: string;
   description: string;
@@ -45,7 +45,7 @@ export type TaskBody = {
 export const TASK_PRIORITIES = ['Low', 'Medium', 'High', 'Urgent'];
 export const TASK_STATUSES = ['Pending', 'In Progress', 'Completed'];
 
-/** How much a priority weighs, from 1 to 4. What isn't one weighs as much as "Medium". */
+/** A priority's rank, from 1 for "Low" to 4 for "Urgent". An unknown priority ranks as "Medium". */
 export function priorityRank(priority?: string | null): number {
   const sent = textOf(priority).toLowerCase();
   const known = TASK_PRIORITIES.findIndex((one) => one.toLowerCase() === sent);
@@ -61,7 +61,7 @@ export const isCompleted = ({ status }: Pick<Task, 'status'>): boolean =>
 export const taskTitle = ({ id, title, name }: Pick<Task, 'id' | 'title' | 'name'>): string =>
   title || name || `Task #${id}`;
 
-/** What to call a person: by name, else by e-mail. Never empty. */
+/** A person's name for display: the full name, else the email address, else "User". */
 export function personName(person?: Partial<TeamMember> | null): string {
   const names = [person?.name, person?.lastname].map(textOf);
   const name = names.filter((part) => part.trim()).join(' ');

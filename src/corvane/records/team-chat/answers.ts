@@ -33,7 +33,7 @@ export function extractPagination(body: unknown): ChatPagination {
   };
 }
 
-/** The people of a chat by their id, whether they came as a list or by key. */
+/** A chat's participants by person id. The response may have them as a list or as an object. */
 export function extractParticipants(body: unknown): Record<string, ParticipantEntry> {
   const people: Record<string, ParticipantEntry> = {};
   const given = find(body, 'participants') ?? find(body, 'members');

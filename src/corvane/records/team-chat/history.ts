@@ -11,7 +11,7 @@ import {
   type ChatPagination,
 } from './answers';
 
-/** The part of a chat that the server has handed out so far. It has no gaps. */
+/** The messages of a chat that have been fetched so far, without gaps. */
 type ChatHistory = ChatPagination & { messages: ChatMessage[] };
 
 export const EMPTY_HISTORY: ChatHistory = { messages: [], hasMore: false, nextBeforeId: null };

@@ -18,7 +18,7 @@ type Props = {
   pending?: PendingSend<ChatMessage>;
   /** True for the message that was sent last. */
   animate?: boolean;
-  /** For chats that show what is pending. */
+  /** Sends a failed message again. */
   onRetry?: (message: ChatMessage) => void;
   onRemove: (tmpId: string) => void;
   /** The picture and name of a direct chat's other person, for messages that lack them. */

@@ -7,7 +7,7 @@ type Props = {
   onRetry: () => void;
 };
 
-/** Why a chat shows no messages. */
+/** Takes the place of a chat's messages while they load, after an error, or if there are none. */
 export function NoMessages({ loading, error, onRetry }: Props) {
   return (
     <InsteadOfMessages>

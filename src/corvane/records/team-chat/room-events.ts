@@ -7,19 +7,19 @@ import type { Thread } from './thread';
 type Addressed = Pick<ChatMessage, 'chat_type' | 'chat_group_id' | 'incoming_person_id'> &
   Pick<ChatMessage, 'person_id' | 'outgoing_person_id'>;
 
-/** Whether a message or a receipt that came live belongs to the open thread. */
+/** Whether a message or read receipt from the chat socket belongs to the open thread. */
 export function isOfThread(event: Addressed, { id, isGroup, me }: Thread): boolean {
   const { chat_type, chat_group_id, incoming_person_id: to } = event;
   if (isGroup) return (!chat_type || chat_type === 'group') && same(chat_group_id, id);
   if ((chat_type && chat_type !== 'individual') || chat_group_id) return false;
 
-  // Either of the two ids is enough, but neither may be that of a third person.
+  // If a person's id is missing, a single match is enough. Otherwise sender and recipient must both match.
   const from = event.person_id ?? event.outgoing_person_id;
   if (me === null || from == null || to == null) return same(from, id) || same(to, id);
   return (same(from, id) && same(to, me)) || (same(from, me) && same(to, id));
 }
 
-/** Whether someone else is typing here. Not every event says where it happened. */
+/** Whether a typing event is from another person in this thread. Some events don't name their chat. */
 export function isTypingHere(event: TypingPerson, thread: Thread): boolean {
   const { user_id, chat_type, chat_group_id } = event;
   if (user_id == null || same(user_id, thread.me)) return false;
@@ -27,7 +27,7 @@ export function isTypingHere(event: TypingPerson, thread: Thread): boolean {
   return chat_type !== 'individual' && (!chat_group_id || same(chat_group_id, thread.id));
 }
 
-/** An event that doesn't say who stopped, or where, counts for everyone. */
+/** Whether a "stopped typing" event applies to this thread. One without user and chat always does. */
 export function isStopHere(event: TypingPerson | undefined, thread: Thread): boolean {
   if (!event || (event.user_id == null && !event.chat_group_id)) return true;
   return isTypingHere({ ...event, user_id: event.user_id ?? thread.id }, thread);

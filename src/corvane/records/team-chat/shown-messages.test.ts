@@ -25,9 +25,9 @@ test('a new first page takes the older ones away, unless they are being read', (
   const joined = withNewestPage(both, page([4, 5]), true);
   expect(idsOf(joined)).toEqual([4, 5, 3, 1, 2]);
   expect(joined).toMatchObject({ hasMore: false, nextBeforeId: null });
-  // Between these, messages are missing.
+  // The pages don't overlap: there may be messages between them that aren't loaded.
   expect(withNewestPage(both, page([8, 9]), true)).toEqual(page([8, 9]));
-  // Asked for before the history began anew.
+  // This older page was requested before the history was reset.
   expect(withOlderPage(page([8, 9]), page([1, 2]), 3)).toEqual(page([8, 9]));
 });
 

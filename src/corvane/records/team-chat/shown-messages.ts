@@ -6,7 +6,7 @@ import { sentAt } from './answers';
 import { messageSenderId } from './senders';
 
 export type Read = NonNullable<ChatMessage['reads']>[number];
-/** Who has read what since the thread was opened, by message id. */
+/** The read receipts that have arrived since the thread was opened, by message id. */
 export type ReadOverlay = Record<string, Read[]>;
 
 /**
@@ -27,7 +27,7 @@ export function serverMessages(history: ChatMessage[], live: ChatMessage[]): Cha
   return [...byId.values()];
 }
 
-/** The whole thread, the newest first. */
+/** A thread's messages for display, newest first, with those that are still being sent. */
 export function shownMessages(
   fromServer: ChatMessage[],
   pending: PendingSend<ChatMessage>[],
@@ -54,7 +54,7 @@ export function sendingTime(fromServer: ChatMessage[]): string {
   return new Date(Math.max(Date.now(), newest + 1)).toISOString();
 }
 
-/** The server's times are whole seconds. Within one of them, the ids tell what came first. */
+/** Sorts messages by time, newest first. The server's times are whole seconds, so ids break ties. */
 function newestFirst(messages: ChatMessage[]): ChatMessage[] {
   return messages
     .map((message) => ({ message, time: sentAt(message), id: Number(message.id) }))

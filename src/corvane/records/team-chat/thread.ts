@@ -5,7 +5,7 @@ import { individualRoom, type ChatRoomTarget } from '@/corvane/live/chat-socket/
 
 /** One open chat, as seen by the person who opened it. */
 export type Thread = Chat & {
-  /** The signed-in person's id, as far as it is known. */
+  /** The signed-in user's person id, or null if unknown. */
   me: string | null;
 };
 

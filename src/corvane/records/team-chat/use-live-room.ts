@@ -23,10 +23,10 @@ const TYPING_PAUSE = 2000;
  */
 const TYPING_SILENCE = 6000;
 
-/** How many screens show a room. One can be opened over another, and must not close it for both. */
+/** The number of open screens per chat room. The app leaves a room when the last of them closes. */
 const shownRooms = new Map<string, number>();
 
-/** Follows an open thread as it happens, and reads what was missed while there was no connection. */
+/** Keeps an open thread up to date through the chat socket, and refetches it after a reconnect. */
 export function useLiveRoom(thread: Thread, history: ChatMessage[]) {
   const { id, isGroup, me } = thread;
   const [live, setLive] = useState({ arrivals: [] as ChatMessage[], reads: {} as ReadOverlay });

@@ -24,7 +24,7 @@ const NOT_SENT = {
   words: 'The attachment could not be sent. Please try again.',
 };
 
-/** Sends texts and files into a chat, where they show from the first moment on. */
+/** Sends texts and files to a chat. They show at once, before the server has confirmed them. */
 export function useSending(thread: Thread, title: string, fromServer: ChatMessage[]) {
   const { me } = thread;
   const isOwn = (message: ChatMessage) => me !== null && messageSenderId(message) === me;

@@ -1,4 +1,4 @@
-/** The seconds in the server's "08:30:00"; 0 for anything else. */
+/** Converts a duration such as "08:30:00" to seconds. Any other text results in 0. */
 export function timeStringToSeconds(text: string | null | undefined): number {
   const parts = typeof text === 'string' ? text.split(':').map(Number) : [];
   const [hours = 0, minutes = 0, seconds = 0] = parts;
@@ -6,7 +6,7 @@ export function timeStringToSeconds(text: string | null | undefined): number {
   return parts.length === 3 && Number.isFinite(total) ? total : 0;
 }
 
-/** "08:30:00", and "100:00:00" after a long month. */
+/** Formats seconds as "08:30:00". The hours can have three digits, as in "100:00:00". */
 export function secondsToTimeString(seconds: number): string {
   const whole = Math.max(0, Math.floor(seconds));
   return [whole / 3600, (whole / 60) % 60, whole % 60]
@@ -14,7 +14,7 @@ export function secondsToTimeString(seconds: number): string {
     .join(':');
 }
 
-/** "1h 2m" */
+/** Formats seconds as "1h 2m". */
 export function secondsToHm(seconds: number): string {
   const minutes = Math.floor(Math.max(0, seconds) / 60);
   return `${Math.floor(minutes / 60)}h ${minutes % 60}m`;

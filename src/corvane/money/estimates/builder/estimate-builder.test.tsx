@@ -20,7 +20,10 @@ const line = (name: string, product_id: number) => ({
 
 let lastId = 0;
 
-/** Opens the editor of an estimate with one booth, while a table is left over in the cart. */
+/**
+ * Opens an estimate with one line, a booth, while the server's cart still holds a table of another
+ * document.
+ */
 async function edit(
   faults: { estimate?: number; cart?: number; save?: number } = {},
   loadAdds = false,
@@ -70,7 +73,7 @@ test.each(['replaces', 'adds to'])(
     const { sent, stored, save } = await edit({}, loading === 'adds to');
     fireEvent.changeText(screen.getByLabelText('Description'), 'For the corner');
     stored.estimate.payment_type = 'Check';
-    // The contact has no address any more, so the one on screen is kept.
+    // The contact's stored email address is gone, so the estimate keeps the one on screen.
     stored.estimate.client.user.email = '';
     await save();
     expect(sent).toEqual([

@@ -28,7 +28,7 @@ export function estimateRecord(
     read: async () => {
       const estimate = estimateIn((await api.get(estimatePath(id))).data);
       const now = estimate && formOf({ estimate });
-      // The same contact stays as the form shows it, so that `newestEmail` starts from the shown address.
+      // If the contact is still the same, keep the form's copy: `newestEmail` needs the address it shows.
       return now && now.contact?.id === contact?.id ? { ...now, contact } : now;
     },
     write: async (form) => {

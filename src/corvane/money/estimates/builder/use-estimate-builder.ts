@@ -39,7 +39,7 @@ export function useEstimateBuilder({ estimate, client }: Begun) {
     record: id ? estimateRecord(id, start, cart.lines, cart) : null,
     alertTitle: 'Could not save',
     whyNot: 'Failed to save the estimate.',
-    // After "Don't save it again" the list shows whether the estimate exists.
+    // Also runs after "Don't save it again": the list shows whether the estimate exists.
     onClose: () => setSaved({}),
   });
   const { fields } = form;

@@ -13,11 +13,11 @@ import type { Contact } from '@/corvane/records/contacts/contact';
 type Props = {
   visible: boolean;
   onClose: () => void;
-  /** The sheet stays open: the caller closes it. */
+  /** Called with the tapped contact. The picker stays open until the caller closes it. */
   onSelect: (contact: Contact) => void;
 };
 
-/** Finds the customer of an invoice. Before anything is typed, the latest ones are there. */
+/** Lets the user search for an invoice's customer. Lists recent contacts while the search is empty. */
 export function ClientPicker({ visible, ...props }: Props) {
   return visible && <Picker {...props} />;
 }

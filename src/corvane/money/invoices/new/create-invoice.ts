@@ -70,10 +70,13 @@ export async function createInvoice(
   return id;
 }
 
-/** The cart is not what the person has seen. */
+/** Thrown before the invoice is sent, if the cart couldn't be loaded or differs from the lines on screen. */
 class CartProblem extends Error {}
 
-/** The server takes the lines from the cart, which another screen or phone may have changed. */
+/**
+ * Restores this invoice's lines in the server's cart, from which the server creates the invoice.
+ * Another screen or phone may have changed the cart.
+ */
 const layInCart = (shown: EstimateItem[], cart: Cart): Promise<void> =>
   cart
     .lay((lines) => {

@@ -18,7 +18,7 @@ const ordersPath = (space: number) => path`admin/orders/active/${space}`;
 
 const LABEL = 'Order (optional)';
 
-/** Links one of the space's active orders to an invoice. */
+/** The field that links one of the workstation's active orders to an invoice. */
 export function OrderField({ value, onChange }: Props) {
   const space = useActiveWorkstation();
   const orders = useQuery(space ? ordersPath(space) : null, undefined, listOf<Order>);

@@ -28,7 +28,7 @@ type Props = {
   onRecordPayment: (invoiceId: number) => void;
 };
 
-/** An invoice of the order as the firm itself has it. */
+/** Shows an order's invoice with the data of the firm's server. Used if QuickBooks returns no invoices. */
 export function FallbackInvoiceCard(props: Props) {
   const { invoice, payments, actions, onSendLink, onRecordPayment } = props;
   const id = invoiceIdOf(invoice);

@@ -8,7 +8,7 @@ import { text } from '@/corvane/kit/ui/styles';
 
 type FrameProps = PropsWithChildren<{ title: string; status?: string | null }>;
 
-/** The card of one invoice: what it is called and how it stands, above the rest. */
+/** The card around one invoice, headed by the invoice's title and status. */
 export const InvoiceFrame = ({ title, status, children }: FrameProps) => (
   <Card>
     <View style={styles.head}>
@@ -21,7 +21,7 @@ export const InvoiceFrame = ({ title, status, children }: FrameProps) => (
   </Card>
 );
 
-/** A part of the card with rows of its own. */
+/** A titled section within an invoice's card. */
 export const InvoicePart = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <View style={styles.part}>
     <Text style={text.caption}>{title}</Text>
@@ -33,7 +33,7 @@ type PartRowProps = {
   title: string;
   detail?: string;
   amount?: string;
-  /** The row's actions. */
+  /** The buttons below the row's texts. */
   children?: ReactNode;
 };
 

@@ -13,7 +13,10 @@ export const invoiceIdOf = ({ id, invoice_id }: Invoice): number | null => id ??
 
 export const paymentDate = ({ txn_date, created_at }: Payment) => txn_date ?? created_at;
 
-/** The invoices of an order that the firm itself knows of, and what was paid on them. */
+/**
+ * An order's invoices and payments as the firm's server has them. Taken from the order itself if the
+ * payments response has no invoices.
+ */
 export function ownInvoices(answer: OrderPayments | null, order: Order) {
   const listed = answer?.invoices ?? [];
   return listed.length > 0
@@ -29,7 +32,7 @@ export function paymentsOn(invoice: Invoice, payments: Payment[]): Payment[] {
   return payments.filter(({ invoice_id }) => id !== null && String(invoice_id) === String(id));
 }
 
-/** What remains to be paid of one of the firm's own invoices. */
+/** The amount still due on an invoice of the firm's server, in dollars. */
 export function dueOn(invoice: Invoice, payments: Payment[]): number {
   const received = sumOf(paymentsOn(invoice, payments).map(paymentAmount));
   const total = numberOf(invoice.total);
@@ -38,7 +41,7 @@ export function dueOn(invoice: Invoice, payments: Payment[]): number {
 
 type Own = ReturnType<typeof ownInvoices>;
 
-/** The invoice that a payment is for, unless the person names one: the first that isn't paid. */
+/** The id of the invoice on which a payment is recorded by default: the first with an amount due. */
 export function invoiceToPay(qb: QbCustomerInvoices | null, own: Own): number | null {
   if (qb?.invoices.length) {
     const open = qb.invoices.find(({ balance }) => cents(balance) > 0);
@@ -63,7 +66,7 @@ type PaymentLink = {
   /** The payment type and status: "QuickBooks · Pending". */
   label: string;
   amount?: Amount;
-  /** The id by which QuickBooks can send the link to the customer. */
+  /** The id to pass to `sendPaymentLink`, or null if QuickBooks can't email the link. */
   sentBy: number | string | null;
   canBePaid: boolean;
 };
@@ -77,7 +80,7 @@ const isOfQuickBooks = ({ payment_type, method }: InvoicePaymentMethod): boolean
 export const isInQuickBooks = (invoice: Invoice): boolean =>
   waysToPay(invoice).some(isOfQuickBooks);
 
-/** Where the customer can pay an invoice, or have QuickBooks send the way there. */
+/** An invoice's payment links, including those that only QuickBooks can email. */
 export function paymentLinks(invoice: Invoice): PaymentLink[] {
   const known = invoiceIdOf(invoice) !== null;
   return waysToPay(invoice).flatMap((method) => {

@@ -16,6 +16,6 @@ export const isFinancial = (file: FileEntry): boolean =>
   (['estimate', 'invoice'].includes(sourceOf(file)) ||
     /^(?:[QEIR]-|O-\d+\.pdf$)/i.test(nameOf(file)));
 
-/** The number by which the server finds a receipt. It stands in its caption: "Receipt #10421". */
+/** The number that identifies a receipt to the server, read from a caption such as "Receipt #10421". */
 export const receiptNumber = ({ source_label }: FileEntry): string | null =>
   /#(\d+)/.exec(source_label ?? '')?.[1] ?? null;

@@ -72,7 +72,7 @@ test('a payment goes to the first invoice that isn’t paid, by the firm’s own
   expect(told(10)).toEqual(['Invoice #10', 40, '$10.00 more than is due']);
   expect(toBePaid(40, 40)).toBe('$40.00 to be paid');
   expect(told(9)).toEqual(['Invoice #9', 0, undefined]);
-  // Nothing is known where the amount is withheld.
+  // The server hides amounts from some users: then the amount due is unknown.
   expect(told(9, [{ id: 9, total: null }])).toEqual(['Invoice #9', null, undefined]);
 });
 

@@ -2,14 +2,14 @@ import { dataOf, recordsOf } from '@/core/api/answers';
 import type { Amount } from '@/corvane/kit/format/money';
 import type { Invoice } from '@/corvane/records/invoices/invoice';
 
-/** An invoice as QuickBooks holds it. */
+/** An order's invoice with its data from QuickBooks. */
 export type QbInvoice = {
   /** The invoice's id on the firm's server. */
   local_invoice_id?: number | null;
   /** The invoice's id in QuickBooks, if it exists there. */
   qb_invoice_id?: number | string | null;
   doc_number?: string | number | null;
-  /** "paid", "not_synced" and the like. */
+  /** The status in QuickBooks, such as "paid" or "not_synced". */
   status?: string | null;
   invoice_status?: string | null;
   total?: Amount;
@@ -48,7 +48,7 @@ export type OrderPayments = {
     total_invoiced?: Amount;
     total_paid?: Amount;
     remaining_balance?: Amount;
-    /** The invoices don't come to what the order costs. */
+    /** True if the invoices' total differs from the order's. */
     has_discrepancy?: boolean;
     order_vs_invoiced_discrepancy?: Amount;
   } | null;

@@ -22,20 +22,20 @@ type Props = {
   /** The draft's key, such as `receipt 105`. `about` is the subject's display name. */
   place: string;
   about: string;
-  /** What remains to be paid, where that is known. */
+  /** The amount still due in dollars, or null if unknown. */
   due: number | null;
   title: string;
   subtitle: string;
   /** The suggested recipients. */
   seeds: RecipientSeed[];
   submitLabel: string;
-  /** Heads the alert that says why it failed. */
+  /** The title of the alert that reports a failed request. */
   failed: string;
   whyNot: string | ((failure: unknown) => string);
-  /** Asks for a payment as well. */
+  /** Whether the form also asks for a payment's amount and type. */
   withAmount: boolean;
   onClose: () => void;
-  /** Amount and payment type count only with a payment. */
+  /** Sends the form. `amount` and `paymentType` only have a meaning with `withAmount`. */
   onSubmit: (recipients: CcEmails, amount: number, paymentType: string) => Promise<unknown>;
   onDone: () => void;
 };
@@ -43,7 +43,10 @@ type Props = {
 const PAYMENT_TYPES = ['Cash', 'Check', 'Credit Card', 'Bank Transfer'];
 const GROUPS = { client: 'Customer / CC', admin: 'Project Manager' };
 
-/** Asks who gets a mail about an order's money and, for a payment, what was paid. */
+/**
+ * The form that emails an invoice or receipt to chosen recipients. For a new payment, it also asks for
+ * the amount and payment type.
+ */
 export function PaymentCcModal(props: Props) {
   const { place, about, title, subtitle, seeds, submitLabel, failed, whyNot, withAmount } = props;
   const form = useFormDraft({

@@ -10,13 +10,16 @@ import { PaymentCcModal } from './payment-cc-modal';
 import { sendPaymentLink, sendReceipt } from './payment-requests';
 import { recipientSeeds } from './recipient-seeds';
 
-/** What the sheet is open for: the id of a way to pay, of a receipt or of an invoice. */
+/**
+ * The purpose of the open sheet. `id` belongs to a payment method ("send"), a receipt ("receipt") or an
+ * invoice ("pay").
+ */
 export type PaymentsModalState = {
   mode: 'send' | 'receipt' | 'pay';
   id: number | string;
-  /** The subject's display name. */
+  /** The name of the order, receipt or invoice in question, such as "Receipt #105". */
   about: string;
-  /** What remains to be paid, where that is known. */
+  /** The amount still due in dollars, if known. */
   due?: number | null;
 };
 
@@ -52,7 +55,7 @@ const TEXTS = {
   },
 } as const;
 
-/** Sends mails about an order's money, and takes down payments. */
+/** The sheet that emails an order's invoice or receipt, or records a payment. */
 export function PaymentSheet({ open, order, payments, onClose }: Props) {
   if (!open) return null;
   const { mode, id, about, due = null } = open;

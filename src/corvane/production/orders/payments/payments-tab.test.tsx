@@ -18,7 +18,7 @@ const ORDER: Order = {
 };
 const EVERYBODY = { client: ['ada@example.com'], admins: ['aisha@example.com'] };
 
-/** All goes to the space in which it was asked for. */
+/** Every request carries the id of the workstation that was active when the user started it. */
 const SPACE = { workstation_id: 4 };
 beforeEach(() => setWorkstationId(4));
 
@@ -27,7 +27,7 @@ const OWN = 'admin/orders/42/payments';
 
 type Answers = NonNullable<Parameters<typeof renderScreen>[1]>['answers'];
 
-/** The tab of order 42, and all that it asks the server to do. */
+/** Renders the payments tab of order 42. `sent` collects its requests that change something. */
 async function openTab(answers: Answers, order = ORDER, files: FileEntry[] = []) {
   const sent: [request: string, body: unknown][] = [];
   const done = ({ method, url, data }: InternalAxiosRequestConfig) => {
@@ -52,12 +52,12 @@ async function openTab(answers: Answers, order = ORDER, files: FileEntry[] = [])
   return { sent, asked };
 }
 
-/** What lies on top comes last. */
+/** The last button with this name, which belongs to the topmost sheet or dialog. */
 const button = (name: string) => screen.getAllByRole('button', { name }).at(-1)!;
 const press = async (name: string) => {
   fireEvent.press(button(name));
   await pass(2500);
-  // What it opens takes no touch at first.
+  // A dialog ignores touches right after it opens.
   await pass(500);
 };
 
@@ -123,7 +123,7 @@ test('the firm’s own invoices: links are sent, receipts too, payments taken do
     ORDER,
     [{ id: 5, name: 'R-5.pdf', source: 'Receipt', source_label: 'Receipt #105' }],
   );
-  // What was received is what is paid, and the rest is due.
+  // The receipts of $30 and $20 count as paid, which leaves $40 of the $90 due.
   expect(screen.getAllByText('$50.00')).toHaveLength(2);
   expect(screen.getByText('$40.00')).toBeVisible();
   expect(screen.getByText('Order vs invoiced')).toBeVisible();

@@ -22,7 +22,7 @@ import { resolveRegisterPayment } from './payments-view';
 import { ReceiptsCard } from './receipts-card';
 import { useQuickBooksActions } from './use-quickbooks-actions';
 
-/** The money of one order: its invoices, what was paid on them, and the documents of it. */
+/** An order's invoices, payments, receipts and financial documents. */
 export function PaymentsTab({ order, orderId, files }: OrderTabProps) {
   const qb = useQuery(qbInvoicesPath(orderId), undefined, selectInvoices<QbCustomerInvoices>);
   const local = useQuery(paymentsPath(orderId), undefined, selectInvoices<OrderPayments>);

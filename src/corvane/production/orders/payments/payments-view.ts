@@ -18,7 +18,7 @@ export type RegisterPaymentDecision =
 type Local = { invoiceCount: number } | null;
 
 type Answers = {
-  /** Null for a source that hasn't loaded. */
+  /** The response from QuickBooks and that of the firm's server (`local`). Null until loaded. */
   qb: { connected: boolean; invoiceCount: number } | null;
   local: Local;
   localError: string | null;
@@ -61,7 +61,7 @@ export function resolveRegisterPayment(asked: {
       };
 }
 
-// Prefers the server's figure, if it is a valid amount.
+// `invoicePaid` and `invoiceDue` prefer the server's amounts, and calculate only those that are missing.
 
 export const invoicePaid = ({ total_paid }: Invoice, receiptsSum: number): number =>
   isMoneyKnown(total_paid) ? Number(total_paid) : receiptsSum;

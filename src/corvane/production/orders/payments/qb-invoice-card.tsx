@@ -25,7 +25,7 @@ const MISSING = ['not_synced', 'qb_inactive'];
 
 type Props = { invoice: QbInvoice; actions: QuickBooksActions };
 
-/** An invoice of the order as QuickBooks has it. */
+/** Shows an order's invoice with its data from QuickBooks. */
 export function QbInvoiceCard({ invoice, actions }: Props) {
   const { local_invoice_id, qb_invoice_id, doc_number, status, payment_link } = invoice;
   const { txn_date, due_date, type, email_status } = invoice;

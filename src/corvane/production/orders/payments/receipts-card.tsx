@@ -9,7 +9,7 @@ import { nameOf, receiptNumber } from './order-documents';
 
 type Props = { receipts: FileEntry[]; onSend: (receiptId: string) => void };
 
-/** The order's receipts as documents, to look at and to send on. */
+/** Lists an order's receipt documents, with buttons to view and email them. */
 export const ReceiptsCard = ({ receipts, onSend }: Props) => (
   <Card title="Receipts">
     {receipts.map((file, i) => {

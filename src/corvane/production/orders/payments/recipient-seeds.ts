@@ -4,7 +4,7 @@ import type { RecipientSeed } from '@/corvane/records/recipients/recipients';
 
 type NotifiedAdmin = NonNullable<Order['notification_admins']>[number];
 
-/** Who is written to about an order's money: the customer, and who manages the order. */
+/** The suggested recipients of invoices and receipts: an order's customer and its project manager. */
 export function recipientSeeds({ client, notification_admins }: Order): RecipientSeed[] {
   const customer = client?.user?.email || client?.email;
   const admins = recordsOf<NotifiedAdmin>(notification_admins);

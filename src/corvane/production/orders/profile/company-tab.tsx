@@ -20,11 +20,11 @@ import { changeOrder, orderPath } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
 
 type Props = Pick<OrderTabProps, 'order' | 'orderId'> & {
-  /** Stands at the foot of the company's card. */
+  /** The content at the bottom of the company's card. */
   footer: ReactNode;
 };
 
-/** The company that an order is for, and where it is. */
+/** The company that an order is for, with its location. Without a company, offers to link one. */
 export function CompanyTab({ order: { company }, orderId, footer }: Props) {
   return company?.id ? (
     <LinkedCompany id={String(company.id)} name={company.name} footer={footer} />

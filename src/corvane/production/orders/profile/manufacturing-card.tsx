@@ -21,7 +21,7 @@ import { factoryOf, factoryOption } from './factories';
 
 type Props = Pick<OrderTabProps, 'order' | 'orderId'>;
 
-/** Which of the firm's factories builds an order. */
+/** Shows which of the firm's factories builds an order, and lets the user change it. */
 export function ManufacturingCard({ order, orderId }: Props) {
   const call = usePhoneCall();
   const factories = useQuery(

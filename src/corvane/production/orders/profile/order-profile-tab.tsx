@@ -7,7 +7,7 @@ import { CompanyTab } from './company-tab';
 import { ManufacturingCard } from './manufacturing-card';
 import { changeProjectManager, ProjectManager, ProjectManagerSheet } from './project-manager';
 
-/** Whom an order is for, who looks after it, and where it is built. */
+/** An order's company, project manager and factory. */
 export function OrderProfileTab({ order, orderId }: Pick<OrderTabProps, 'order' | 'orderId'>) {
   const [choosing, setChoosing] = useState(false);
   const { running, run } = useJobs(`order ${orderId}`, `Order #${orderId}`);

@@ -18,7 +18,7 @@ import { candidatesPath } from '../team/team-api';
 
 type Props = { manager: Order['admin']; busy: boolean; onChange: () => void };
 
-/** Who looks after an order. */
+/** Shows an order's project manager, with a button to change them. */
 export function ProjectManager({ manager, busy, onChange }: Props) {
   const name = fullName(manager?.name, manager?.lastname, '');
   return (

@@ -24,7 +24,7 @@ import { SendProposalModal } from './send-proposal-modal';
 
 const NONE = 'No proposal for this order yet.';
 
-/** The document that the customer is offered an order with. It is made elsewhere. */
+/** Shows an order's proposal and emails it to the customer. Proposals aren't created in this app. */
 export function ProposalTab({ order, orderId }: Pick<OrderTabProps, 'order' | 'orderId'>) {
   const query = useQuery(proposalPath(orderId), undefined, selectProposal);
   return (

@@ -2,7 +2,7 @@ import { recordIn, textOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 import { path } from '@/core/api/path';
 
-/** The PDF that the customer gets to see of an order. */
+/** The PDF that offers an order to the customer. */
 export type Proposal = { url: string; name: string; status: string };
 
 export const proposalPath = (orderId: string) => path`admin/orders/${orderId}/proposal-url`;
@@ -16,6 +16,9 @@ export function selectProposal(body: unknown): { proposal: Proposal | null } {
   return { proposal: { url, name, status: textOf(info.proposal_status) || 'Uploaded' } };
 }
 
-/** Not looked up after a failure: the proposal's status doesn't tell whether this email went out. */
+/**
+ * Emails an order's proposal. After a lost response, the app doesn't check whether the email went out:
+ * the proposal's status doesn't tell.
+ */
 export const sendProposal = (order_id: string, cc_emails: string[]): Promise<unknown> =>
   api.post('admin/send-proposal', { order_id, cc_emails });

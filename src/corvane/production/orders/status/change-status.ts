@@ -5,7 +5,7 @@ import { changeOrder } from '../order-api';
 import { normalizeRegressionReason, REGRESSION_REASON_FIELD } from './regression-reason';
 import { currentStatus } from './status-position';
 
-/** The status that an order is to get, and why, where it is an earlier stage. */
+/** An order's new status. `why` is the reason, which is required to go back to an earlier status. */
 export type StatusChange = { target: OrderStatus; why?: string };
 
 export function changeStatus(orderId: string, { target, why }: StatusChange): Promise<void> {

@@ -43,7 +43,7 @@ export function OrderStatusPill({ order, orderId }: Pick<OrderTabProps, 'order' 
   const job = place.jobs.find(({ name }) => name === 'status');
   const busy = job?.status === 'running';
   const [back, setBack] = useState<StatusChange | null>(null);
-  // The server can ask for a reason where none seemed necessary.
+  // The server can demand a reason for a change that the app didn't recognise as a step back.
   const isExplained = !!job?.content.why || isRegressionReasonRejection(job?.failure);
   const unexplained = back ?? (job && isExplained ? job.content : null);
 
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 2,
-    // On the narrowest phones the title has its place beside it.
+    // Leaves room for the title beside the status, even on the narrowest phones.
     maxWidth: 176,
     paddingLeft: 8,
     paddingRight: 4,

@@ -17,18 +17,18 @@ import {
 type Props = {
   /** The draft's key. The reason is restored if the session ended before it was sent. */
   place: string;
-  /** From which status to which the order goes. */
+  /** The names of the order's current status and of the earlier one that it returns to. */
   fromLabel?: string | null;
   toLabel?: string | null;
   busy?: boolean;
-  /** What the server said when it asked for the reason. */
+  /** The server's error message, if it refused the change without a valid reason. */
   serverError?: string;
   onCancel: () => void;
-  /** Resolves to whether the order went back. */
+  /** Resolves to whether the order's status was changed. */
   onConfirm: (reason: string) => Promise<boolean>;
 };
 
-/** Asks why an order goes back a stage. */
+/** Asks for the reason why an order returns to an earlier status. */
 export function RegressionReasonSheet(props: Props) {
   const { fromLabel, toLabel, busy = false, serverError, onCancel, onConfirm } = props;
   const { draft: reason, setDraft: setReason, clear } = useDraft(props.place, '');
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   why: { marginBottom: spacing.md },
   field: { minHeight: 104 },
   wrong: { borderColor: colors.danger },
-  // Belongs to the field, which keeps a distance from the next one.
+  // The negative margin moves these texts closer to the text field that they belong to.
   below: { flexDirection: 'row', gap: spacing.md, marginTop: -spacing.sm, minHeight: 36 },
   problem: { flex: 1, color: colors.danger },
 });

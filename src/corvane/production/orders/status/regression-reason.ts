@@ -25,7 +25,7 @@ export function regressionReasonError(text: string): string | null {
     : null;
 }
 
-/** The server wants a reason before it changes the status. */
+/** Whether the server refused a status change because a valid reason is missing. */
 export function isRegressionReasonRejection(failure: unknown): boolean {
   const body = isAxiosError(failure) ? fieldsOf(failure.response?.data) : {};
   return fieldsOf(body.error).field === REGRESSION_REASON_FIELD;

@@ -3,19 +3,19 @@ import type { Order, OrderStatus } from '@/corvane/records/orders/order';
 
 type Position = number | null;
 
-/** The place of a status in the pipeline: a lower one is an earlier stage. */
+/** A status's position in the order pipeline, or null if unknown. A lower number is an earlier stage. */
 export function positionOf(status: OrderStatus | null | undefined): Position {
   const position = status?.position;
   return Number.isFinite(position) ? position! : null;
 }
 
-/** Where an order stands, whether it carries the status itself or only its name. */
+/** The pipeline position of an order's status, given as an object or only by name. */
 export function resolveStatusPosition(statuses: OrderStatus[], current: Order['status']): Position {
   if (typeof current !== 'object') return positionOf(currentStatus(statuses, current));
   return positionOf(current) ?? positionOf(currentStatus(statuses, current));
 }
 
-/** The one of the statuses that an order has. */
+/** Finds an order's current status in the list of all statuses. */
 export function currentStatus(
   statuses: OrderStatus[],
   current: Order['status'],

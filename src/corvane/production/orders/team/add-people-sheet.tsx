@@ -14,7 +14,7 @@ import { PickerSheet } from '@/corvane/kit/ui/picker-sheet';
 
 import { addToTeam, candidatesPath } from './team-api';
 
-/** Someone whom the server offers for an order. */
+/** A staff member who can be added to an order's team. */
 type AssignablePerson = {
   id?: Id | null;
   person_id?: Id | null;

@@ -15,7 +15,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** Takes people into an order's team, and out of it. */
+/** Lists an order's team, and lets the user add and remove people. */
 export function ManageTeamModal({ visible, orderId, team, onClose }: Props) {
   const [adding, setAdding] = useState(false);
   return (

@@ -18,7 +18,7 @@ import { useSending } from '@/corvane/records/team-chat/use-sending';
 
 import { useWaitingText } from './use-waiting-text';
 
-/** The latest of an order's chat. All of it is among the team's chats. */
+/** The latest messages of an order's group chat. The full history is in the team chats. */
 export function OrderChat({ id, title }: { id: string; title: string }) {
   const me = personIdOf(useAuth().user);
   const thread: Thread = { id, isGroup: true, me: me === null ? null : String(me) };

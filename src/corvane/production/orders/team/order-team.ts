@@ -20,7 +20,7 @@ export type OrderTeam = {
   members?: OrderTeamPerson[] | null;
 };
 
-/** Someone of the team, as lists show them. */
+/** A member of an order's team, with the texts that lists show. */
 export type Teammate = {
   key: string;
   /** A teammate without an id can't be removed. */

@@ -7,7 +7,7 @@ import { selectTeam, teammates } from './order-team';
 
 export const teamPath = (orderId: string) => path`admin/order/${orderId}/team`;
 
-/** Whom the server offers for an order. */
+/** The path of the staff members who can be assigned to an order. */
 export const candidatesPath = (orderId: string) => path`admin/get-admins-to-assign/${orderId}`;
 
 export const addToTeam = (orderId: string, member_ids: number[]) =>

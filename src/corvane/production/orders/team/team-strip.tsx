@@ -14,7 +14,7 @@ type Props = {
   onManage: () => void;
 };
 
-/** The people of an order, above their chat. */
+/** A row with the pictures of an order's team, shown above the order's chat. */
 export function TeamStrip({ name, team, onManage }: Props) {
   return (
     <View style={styles.strip}>
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     paddingBottom: spacing.sm,
   },
   people: { flex: 1, minWidth: 0, gap: spacing.sm },
-  // A rim tells them apart where they overlap.
+  // The border separates the overlapping pictures.
   person: { borderRadius: 20, borderWidth: 2, borderColor: colors.bg },
   next: { marginLeft: -12 },
 });

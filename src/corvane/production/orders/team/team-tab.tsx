@@ -10,7 +10,7 @@ import { selectTeam, teammates } from './order-team';
 import { teamPath } from './team-api';
 import { TeamStrip } from './team-strip';
 
-/** Who works on an order, and what they write to each other. */
+/** An order's team and its group chat. */
 export function TeamTab({ orderId }: Pick<OrderTabProps, 'orderId'>) {
   const [managing, setManaging] = useState(false);
   const { data, error, refetch } = useQuery(teamPath(orderId), undefined, selectTeam);
