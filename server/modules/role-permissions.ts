@@ -125,7 +125,8 @@ export function paths(api: Api) {
         (isBlank(name) && 'The name field is required.') ||
         (roles.some((role) => role.name === name) && 'The name has already been taken.'),
     });
-    // A new role has no permissions. Their rows are only stored once one is granted.
+    // A new role has no permissions. A module's row is only stored once its first permission is
+    // granted.
     const rolePermissions = MODULES.map(([slug, label], i) => ({
       module_id: i + 1,
       module: { slug, name: label },
