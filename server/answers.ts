@@ -5,7 +5,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 
 import type { Ctx } from './types';
 
-/** Ends the request with an answer of the kind that the app reads its messages from. */
+/** Ends the request with an error response in the format from which the app reads its messages. */
 export function refuse(
   status: ContentfulStatusCode,
   message: string,
@@ -14,7 +14,9 @@ export function refuse(
   throw new HTTPException(status, { res: Response.json({ message, errors }, { status }) });
 }
 
-/** Refuses what was sent when there is a message for one of its fields. The first one speaks for all. */
+/**
+ * Refuses the request if a field has an error message. The first message is also the general one.
+ */
 export function checkFields(messages: Record<string, string | false | null>) {
   const wrong = Object.entries(messages).flatMap(([field, message]) =>
     message ? [{ field, message }] : [],
@@ -24,7 +26,7 @@ export function checkFields(messages: Record<string, string | false | null>) {
   refuse(422, wrong[0].message, Object.fromEntries(errors));
 }
 
-/** All that a form has under one name, which it may send once, several times or not at all. */
+/** A form field's values as an array. The field may be sent once, several times or not at all. */
 export const allSent = <Value = unknown>(value: unknown): Value[] =>
   value == null ? [] : ([value].flat() as Value[]);
 
@@ -36,29 +38,29 @@ export const isDay = (text: unknown) =>
   /^\d{4}-\d\d-\d\d$/.test(text) &&
   new Date(`${text}T12:00Z`).toJSON()?.slice(0, 10) === text;
 
-/** The record that was looked for, or the end of the request: what isn't there is a 404. */
+/** Returns the record, or ends the request with a 404 if there is none. */
 export function found<T>(record: T | null | undefined): T {
   return record ?? refuse(404, 'No encontrado.');
 }
 
-/** The row whose id stands in the address. */
+/** The row whose id is in the request's path. Ends the request with a 404 if there is none. */
 export const rowById = <Row extends { id?: number }>(c: Context, rows: Row[], name = 'id') =>
   found(rows.find(({ id }) => id === Number(c.req.param(name))));
 
-/** The highest id that a list had when something last left it. */
+/** The highest id that a list ever had, recorded when one of its records is deleted. */
 const highest = new WeakMap<object, number>();
 
-/** The id of the next record in a list. None is given twice: a screen may still show what is gone. */
+/** The id for a new record. Ids of deleted records aren't reused: a screen may still show one. */
 export const nextId = (rows: { id: number }[]) =>
   Math.max(highest.get(rows) ?? 0, ...rows.map(({ id }) => id)) + 1;
 
-/** Takes a record out of its list. */
+/** Deletes a record from its list. */
 export function remove<Row extends { id: number }>(rows: Row[], row: Row) {
   highest.set(rows, nextId(rows) - 1);
   rows.splice(rows.indexOf(row), 1);
 }
 
-/** The page of a list that the query asks for, with the figures that go with it. */
+/** The page of a list that the query parameters ask for, with its pagination data. */
 export function pageOf<Row>(c: Context, rows: Row[], perPage = 15) {
   const asked = c.req.query('per_page');
   const size = asked === 'all' ? rows.length || 1 : Number(asked) || perPage;
@@ -74,14 +76,14 @@ export function pageOf<Row>(c: Context, rows: Row[], perPage = 15) {
   };
 }
 
-/** A text as searches compare it: without accents and capitals. */
+/** Normalises a text for searching: lower case, without accents. */
 export const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
-/** Whether what was searched for stands in one of the words, or across neighbours. */
+/** Whether the search text occurs in the values, joined by spaces. Ignores case and accents. */
 export const matches = (search: string | undefined, words: unknown[]) =>
   plain(words.join(' ')).includes(plain(search ?? '').trim());
 
-/** Whether each word of what was searched for stands somewhere in the others. */
+/** Whether each word of the search text occurs in the values, in any order. */
 export function hasWords(search: string | undefined, words: unknown[]): boolean {
   const text = plain(words.join(' '));
   return plain(search ?? '')
@@ -89,11 +91,11 @@ export function hasWords(search: string | undefined, words: unknown[]): boolean 
     .every((word) => text.includes(word));
 }
 
-/** What asks others takes a moment, except in tests. */
+/** Delays a response by `ms` milliseconds, like a slow external service. Tests don't wait. */
 export async function takeTime(c: Ctx, ms: number) {
   if (c.get('world').peopleReact) await pause(ms);
 }
 
-/** Where something is that only this server has, for those who open it without the app. */
+/** The absolute URL of an API path, for use outside the app. */
 export const addressIn = (c: Context, place: string) =>
   `${new URL(c.req.url).origin}/api/v1${place}`;

@@ -20,19 +20,22 @@ type Target = {
   incoming_person_id?: number | string;
   outgoing_person_id?: number | string;
 };
-/** A connection, the person who made themselves known on it, and the rooms it asked for. */
+/** A socket, with the id of its registered user and the rooms that it asked to join. */
 type Connection = Socket & { data: { person?: number; rooms: Map<string, Room> } };
 
-/** The other people of a test: what they do reaches the app as if they had phones of their own. */
+/**
+ * Simulates other chat users in tests. The app gets their events as if they used phones of their
+ * own.
+ */
 export type ChatPeople = {
   comeOnline: (person: number) => void;
   goOffline: (person: number) => void;
   type: (person: number, room: Room, typing?: boolean) => void;
   send: (person: number, room: Room, text: string) => Message;
   read: (person: number, room: Room, messageIds?: number[]) => void;
-  /** Who is connected and known, and the rooms they have open. */
+  /** The registered users, with the rooms that they have joined. */
   connected: () => { person: number; rooms: string[] }[];
-  /** How people made themselves known, the refused attempts among them. */
+  /** All registrations of users, including refused ones. */
   registrations: { user_id: number; auth_token: string | null }[];
   /** Cuts every connection, as a bad network would. */
   dropConnections: () => void;
@@ -48,7 +51,7 @@ const roomNamed = (target: Target): Room =>
     ? { group: Number(target.chat_group_id) }
     : { between: [Number(target.outgoing_person_id), Number(target.incoming_person_id)] };
 
-/** How events name the room they happened in, seen from the person who caused them. */
+/** The fields that identify a room in an event caused by the user `from`. */
 const targetOf = (room: Room, from: number): Target =>
   'group' in room
     ? { chat_type: 'group', chat_group_id: room.group }
@@ -68,7 +71,7 @@ export function startChatSocket(http: HttpServer, world: World) {
     last_seen: Object.fromEntries(world.chat.lastSeen),
   });
 
-  /** Only members get in, and only once they have said who they are. */
+  /** Joins the rooms that a socket asked for. Only registered users who are members may join. */
   const joinRooms = (socket: Connection) => {
     const { person, rooms } = socket.data;
     for (const [id, room] of rooms) {
@@ -78,7 +81,7 @@ export function startChatSocket(http: HttpServer, world: World) {
 
   const toOthers = (person: number, room: Room) => io.to(roomId(room)).except(personRoom(person));
 
-  /** Goes on with another world, in which nobody is connected yet. */
+  /** Switches to another set of server data, and closes all connections. */
   const enter = (next: World) => {
     people.dropConnections();
     world = next;

@@ -4,33 +4,35 @@ export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
-/** Where most of the people live, and Marta has her workshop. */
+/** The time zone of most sample users, and of Marta's workshop. */
 export const HOME_ZONE = 'America/Mexico_City';
 
-/** Where the firm has its places. */
+/** The time zone of the firm's store and factories. */
 export const FIRM_ZONE = 'America/Chicago';
 
 let ahead = 0;
 
-/** Sets the time for every server of this program; it runs on from there. Without one it is the real time. */
+/**
+ * Sets the clock of all servers in this process, which keeps running. Omit `to` for the real time.
+ */
 export function setClock(to?: string) {
   ahead = to ? Date.parse(to) - Date.now() : 0;
 }
 
 const now = () => Date.now() + ahead;
 
-/** The instant that lies so many milliseconds back: now, when none are given. */
+/** The time `age` milliseconds ago, in ISO format. */
 export const ago = (age = 0) => new Date(now() - age).toISOString();
 
-/** The same in UTC without saying so, as some answers have it. */
+/** The UTC time `age` milliseconds ago without a zone suffix, a format that some responses use. */
 export const serverTime = (age = 0) => bareTime(ago(age));
 
-/** An instant as `serverTime` writes it. */
+/** Converts an ISO timestamp to `YYYY-MM-DD HH:MM:SS`, the format of `serverTime`. */
 export const bareTime = (at: string) => at.slice(0, 19).replace('T', ' ');
 
 const clocks = new Map<string, Intl.DateTimeFormat>();
 
-/** What the clocks of a zone show at an instant: YYYY-MM-DDTHH:MM:SS. */
+/** The local time in a time zone, as YYYY-MM-DDTHH:MM:SS. */
 function clockIn(timeZone: string, at: number) {
   const clock =
     clocks.get(timeZone) ??
@@ -39,20 +41,20 @@ function clockIn(timeZone: string, at: number) {
   return clock.format(at).replace(' ', 'T');
 }
 
-/** The calendar day that it is in a zone at an instant. */
+/** The local date in a time zone at the timestamp `at`, in ms. */
 export const dayAt = (at: number, zone: string) => clockIn(zone, at).slice(0, 10);
 
-/** The calendar day so many days after another one. */
+/** The date `days` days after another date. */
 export const daysAfter = (date: string, days: number) =>
   new Date(Date.parse(date) + days * DAY).toISOString().slice(0, 10);
 
 /** How many days lie between two calendar days. */
 export const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY;
 
-/** The calendar day so many days from today, as people in a zone count them. */
+/** The date `offset` days from today, as counted in a time zone. */
 export const day = (offset = 0, zone = HOME_ZONE) => daysAfter(dayAt(now(), zone), offset);
 
-/** The instant at which the clocks of a zone show a time of a day. */
+/** Converts a local date and time in a time zone to an ISO timestamp. */
 export function instant(date: string, time: string, zone = HOME_ZONE) {
   const shown = Date.parse(`${date}T${time}Z`);
   const offset = (at: number) => Date.parse(`${clockIn(zone, at)}Z`) - at;
@@ -60,10 +62,10 @@ export function instant(date: string, time: string, zone = HOME_ZONE) {
   return new Date(shown - offset(near)).toISOString();
 }
 
-/** The calendar day that it was for the firm at a time that records carry. */
+/** The firm's local date at a timestamp of the server. */
 export const firmDay = (time: string) => dayAt(Number(parseServerDate(time)), FIRM_ZONE);
 
-/** A time of a day as the firm's own clocks show it, with their distance from UTC. */
+/** A local date and time of the firm with its UTC offset, such as `2026-06-10 14:30-05:00`. */
 export function firmTime(date: string, time: string) {
   const ahead = Date.parse(`${date}T${time}Z`) - Date.parse(instant(date, time, FIRM_ZONE));
   const distance = new Date(Math.abs(ahead)).toISOString().slice(11, 16);

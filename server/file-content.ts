@@ -9,13 +9,13 @@ import type { Ctx } from './types';
 
 type Bytes = Uint8Array<ArrayBuffer>;
 
-/** How a sample file comes about: a picture by its name, a letter by its text, and the like. */
+/** Describes a sample file, which is generated or read from disk when it is needed. */
 export type Recipe =
   | { kind: 'picture' | 'voice'; name: string }
   | { kind: 'pdf'; title: string; lines: string[] }
   | { kind: 'model' | 'scan' | 'video' };
 
-/** What was sent, or how a sample is made. */
+/** The bytes of an uploaded file, or the description of a sample file. */
 export type FileContent = Bytes | Recipe;
 
 export const KINDS = {
@@ -29,7 +29,7 @@ export const KINDS = {
 
 const made = new Map<string, Promise<Bytes>>();
 
-/** The same recipe always makes the same file, and only when somebody asks for it. */
+/** The bytes of a file. Sample files are created on first use, and then cached. */
 export async function bytesOf(content: FileContent): Promise<Bytes> {
   if (content instanceof Uint8Array) return content;
   const key = JSON.stringify(content);
@@ -41,12 +41,15 @@ export async function bytesOf(content: FileContent): Promise<Bytes> {
 export const contentSent = async (file: File): Promise<Bytes> =>
   new Uint8Array(await file.arrayBuffer());
 
-/** What browsers show without running anything that stands in it. */
+/** Content types that browsers display without running scripts in the file. */
 const IS_SHOWN = /^((image|audio|video)\/[\w.-]+|application\/pdf)(;|$)/;
 
-/** What people sent opens as no page of this server's own, which could use the session of who opens it. */
+/**
+ * Headers for a file that a user uploaded. A type that may contain scripts is downloaded, not
+ * displayed: its scripts could use the session of whoever opens it.
+ */
 export function sentAs(type?: string | null) {
-  // The parameters are dropped: a browser takes the last type of a comma-separated list.
+  // The type's parameters are dropped: in a comma-separated list, browsers use the last type.
   const shownType = IS_SHOWN.exec(type ?? '')?.[1];
   return {
     'content-type': shownType ?? (type || 'application/octet-stream'),
@@ -54,7 +57,7 @@ export function sentAs(type?: string | null) {
   };
 }
 
-/** Players ask for a part of a file, to jump in it. */
+/** Sends a file, or only the byte range that a media player asks for when it seeks. */
 export async function sendFile(c: Ctx, content: FileContent, type?: string | null) {
   const bytes = await bytesOf(content);
   const kind = 'kind' in content ? { 'content-type': KINDS[content.kind][1] } : sentAs(type);

@@ -1,28 +1,30 @@
 import { matches, pageOf } from './answers';
 import type { Ctx } from './types';
 
-/** The space that a request is made in. */
+/** The id of the space (workstation) that a request is for. */
 export const spaceOf = (c: Ctx) =>
   Number(c.req.query('workstation_id') ?? c.get('body')?.workstation_id);
 
-/** What was sent for a record, without the space that the app adds to all that it sends. */
+/**
+ * The fields of the request body, without the `workstation_id` that the app adds to every request.
+ */
 export function sentFields<Fields = any>(c: Ctx): Fields {
   const { workstation_id: _, ...fields } = c.get('body') ?? {};
   return fields as Fields;
 }
 
 type ListRules<Row> = {
-  /** Fields that the query may name. Rows then have that value there. */
+  /** Fields that a query parameter of the same name filters by. */
   filters?: (keyof Row & string)[];
-  /** What a `search` looks through: the row's own texts, when left out. */
+  /** The texts that `search` looks through. Default: all values of the row. */
   words?: (row: Row) => unknown[];
-  /** What a row leaves the server as. */
+  /** Converts a stored row to its form in the response. */
   shown?: (row: Row) => object;
-  /** Where the app asks for no size. */
+  /** Page size, if the request doesn't specify one. */
   perPage?: number;
 };
 
-/** The answer to who asks for a list of the firm's: the page of it that the query describes. */
+/** Answers a list request of the firm's API with the filtered rows, one page at a time. */
 export function listAnswer<Row extends object>(
   c: Ctx,
   rows: Row[],

@@ -1,4 +1,4 @@
-/** Repeatable luck: the same name always gives the same picture, person or price. */
+/** A random number generator with a seed: the same name always gives the same sequence. */
 export function luckOf(name: string) {
   let state = 2166136261;
   for (const letter of name) state = Math.imul(state ^ letter.charCodeAt(0), 16777619);

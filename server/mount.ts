@@ -6,8 +6,8 @@ import type { Module } from './world';
 type Route = { module: string; method: string; path: string };
 
 /**
- * Lets the modules answer their paths, those for anybody before the guards and the others behind
- * them. The first of two that fit a request wins, so one that can never be reached is an error.
+ * Registers the modules' routes: the public ones before the guards, the others behind them. Throws
+ * if a route can't be reached because an earlier one matches all of its requests.
  */
 export function mount(api: Api, modules: [string, Module][], guards: MiddlewareHandler<Env>[]) {
   const taken: Route[] = [];
@@ -30,7 +30,7 @@ export function mount(api: Api, modules: [string, Module][], guards: MiddlewareH
   for (const [name, { paths }] of modules) add(name, paths);
 }
 
-/** Whether all that fits the second pattern fits the first as well. */
+/** Whether every request path that matches `narrow` also matches `wide`. */
 function covers(wide: string, narrow: string): boolean {
   const [wides, narrows] = [wide.split('/'), narrow.split('/')];
   return (

@@ -2,23 +2,25 @@ import { matches, nextId, pageOf, refuse, remove, rowById } from './answers';
 import { day, serverTime } from './clock';
 import type { Api, Ctx, Own, World } from './types';
 
-/** What was sent for a record, on top of what it held before. */
+/** The submitted fields of a record, merged into its stored ones. */
 export type Sent = Record<string, any>;
 
 type Resource<Row> = {
-  /** Its rows in the world, the newest first, of all workshops. */
+  /** The stored rows of all workshops, newest first. */
   rows: (world: World) => Own<Row>[];
-  /** The record that is stored for what was sent. Refuses what can't be. */
+  /** Validates the submitted fields, and converts them to the stored record. */
   toStore: (sent: Sent, c: Ctx) => Omit<Row, 'id'>;
-  /** Whether a row belongs to the list that the query asks for. */
+  /** Whether a row matches the filters in the query. */
   listed?: (row: Row, c: Ctx) => boolean;
-  /** What a search looks through: the record's own texts, when left out. */
+  /** The texts that a search looks through. Default: all values of the record. */
   words?: (row: Row, world: World) => unknown[];
-  /** Whether one can be asked for by its id. The others only come in lists. */
+  /** Whether there is a path for a single record. Otherwise records are only sent in lists. */
   readAlone?: boolean;
-  /** Does what else follows from how a row is stored now, and how it was before. */
+  /**
+   * Called when a row was saved, with its previous state if it had one, to update related records.
+   */
   stored?: (world: World, row: Own<Row>, before?: Own<Row>) => void;
-  /** Tells those who refer to the row that it is gone. */
+  /** Called when a row was deleted, to remove references to it. */
   removed?: (world: World, id: number) => void;
 };
 
@@ -27,28 +29,28 @@ const placeOf = (c: Ctx) => {
   return workshop?.workstation_id ?? firmPlace;
 };
 
-/** The workshop of the asking person, or what stands for it where they are staff. */
+/** The id of the signed-in user's workshop. For staff, that of the firm's location. */
 export const ownWorkshop = (c: Ctx) => placeOf(c) ?? refuse(403, 'No tienes un taller.');
 
 export const ownerOf = ({ accounts }: World, taller: number) =>
   accounts.find(({ workshop }) => workshop?.workstation_id === taller);
 
-/** The day that it is for a workshop's owner, by which its money is counted. */
+/** Today's date in the time zone of a workshop's owner, used for its payments. */
 export const todayAt = (world: World, taller: number) =>
   day(0, ownerOf(world, taller)?.preferences.zona_horaria);
 
-/** Those rows that belong to the asking person's workshop: none for who has no workshop. */
+/** The rows of the signed-in user's workshop. Without a workshop there are none. */
 export const ownRows = <Row>(c: Ctx, rows: Own<Row>[]) =>
   rows.filter(({ taller }) => taller === placeOf(c));
 
-/** The row that the address names, if it is one of the person's own. */
+/** The row whose id is in the request's path. It has to belong to the user's workshop. */
 export const askedRow = <Row extends { id: number }>(c: Ctx, rows: Own<Row>[], name = 'id') =>
   rowById(c, ownRows(c, rows), name);
 
-/** What a row leaves the server as. */
+/** A row as sent to the app, without its workshop's id. */
 export const shown = <Row>({ taller, ...row }: Own<Row>) => row;
 
-/** The five operations on records that each workshop has of its own. */
+/** Registers the routes for a workshop's records: list, read, create, update and delete. */
 export function ownRecords<Row extends { id: number }>(
   api: Api,
   path: string,

@@ -2,7 +2,7 @@ import { picture } from './pictures';
 
 const KINDS = ['obra', 'persona', 'logo', 'portada', 'material'];
 
-/** A browser shows nothing at all of a drawing that names an attribute twice. */
+/** Whether an SVG is invalid. Browsers show nothing at all if a tag repeats an attribute. */
 const broken = (body: string) =>
   /NaN|undefined|Infinity/.test(body) ||
   [...body.matchAll(/<\w[^>]*>/g)].some(([tag]) => {

@@ -8,15 +8,19 @@ import { work } from './pictures/work';
 const SHAPES: Record<string, number> = { '1x1': 1, '4x5': 4 / 5, '3x2': 3 / 2, pano: 5 / 2 };
 
 /**
- * A drawn sample picture by its name, KIND-NUMBER[-SHAPE].svg: always the same one for a name.
+ * Generates a sample picture from its name, KIND-NUMBER[-SHAPE].svg. The same name always gives the
+ * same picture.
  *
- * Kinds: `persona` (even numbers are women, odd ones men), `logo` and `portada` of a workshop,
- * `material` from a shop, and `obra`, upholstery work of any sort. One sort has its own name:
- * `butaca`, `sofa`, `silla`, `banco`, `taburete`, `puf`, `reservado`, `cabecero`, `asiento` (of a
- * car), `armazon`, `restauracion` (before and after), `telas`, `costura`, `capitone`, `rollos`, `mesa`.
- * What the materials store sells is `articulo-SORT`, and `detalle-SORT` from close by: `goods.ts` has
- * the sorts, and the number picks the colour.
- * Shapes: `1x1` (when none is named), `4x5`, `3x2`, `pano`.
+ * Kinds: `persona` (a portrait; even numbers are women, odd ones men), a workshop's `logo` and
+ * `portada` (cover picture), `material` (a shop's product), and `obra` (any upholstery work).
+ * Particular subjects: `butaca`, `sofa`, `silla`, `banco`, `taburete`, `puf`, `reservado`,
+ * `cabecero`, `asiento` (of a car), `armazon`, `restauracion` (before and after), `telas`,
+ * `costura`, `capitone`, `rollos`, `mesa`.
+ *
+ * Products of the materials store: `articulo-SORT`, and `detalle-SORT` for a close-up. `goods.ts`
+ * lists the sorts, and the number selects the colour.
+ *
+ * Shapes: `1x1` (default), `4x5`, `3x2`, `pano`.
  */
 export function picture(name: string): { body: string; type: string } {
   const [, kind = 'obra', number = '0', shape = ''] =

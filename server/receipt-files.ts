@@ -6,7 +6,7 @@ import type { Ctx } from './types';
 
 export const receiptAddress = (c: Ctx, id: number) => addressIn(c, `/admin/receipts/${id}.pdf`);
 
-/** The receipts of an order as documents, the newest first, for those who may know what they say. */
+/** The receipts of an order as files, newest first. Users who may not see amounts get none. */
 export const receiptFiles = (c: Ctx, order: number): FileEntry[] =>
   c
     .get('world')

@@ -1,7 +1,7 @@
 import { sumOf } from '@/core/format/cents';
 import type { SalesTaxPreview } from '@/corvane/money/items/sales-tax';
 
-/** What each state takes of a sale, in percent. Those that take nothing are left out. */
+/** The sales tax of each US state, in percent. States without one are left out. */
 const RATES: Record<string, number> = {
   AL: 4,
   AR: 6.5,
@@ -52,7 +52,7 @@ const RATES: Record<string, number> = {
   WY: 4,
 };
 
-/** Work and freight aren't taxed, as long as they stand on lines of their own. */
+/** Categories without sales tax: labour and delivery, when they are separate items. */
 const UNTAXED = ['reupholstery_service', 'delivery', 'installation'];
 
 type Sold = { category?: string | null; price: number; quantity: number };

@@ -7,18 +7,18 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-/** In a list of records, the one with an id. */
+/** Returns a function that finds the record with an id in a list response. */
 const inList = (id: number) => (data: any) =>
   (data.data ?? data).find((row: { id: number }) => row.id === id);
 
 type Case = {
   as?: string;
   read: string;
-  /** Where it is saved, when that isn't where it is read. */
+  /** The path for saving, if it differs from the one for reading. */
   save?: string;
   method?: string;
   body: object;
-  /** The record in the answer, and its fields as forms have them. */
+  /** Gets the record from the response, with its fields named as in forms. */
   shown?: (data: any) => any;
 };
 

@@ -2,7 +2,7 @@ import { nextId } from './answers';
 import { serverTime } from './clock';
 import type { Ctx, World } from './types';
 
-/** What somebody of the staff wrote about a record. */
+/** A note by a staff member about a record. */
 export type SignedText = {
   id: number;
   /** The record's id. */
@@ -12,7 +12,7 @@ export type SignedText = {
   created_at: string;
 };
 
-/** Adds a text of who is signed in. */
+/** Adds a note by the signed-in user. */
 export function sign(c: Ctx, texts: SignedText[], about: number, description: string): SignedText {
   const { personId: person } = c.get('account');
   const text = { id: nextId(texts), about, person, description, created_at: serverTime() };
@@ -20,7 +20,7 @@ export function sign(c: Ctx, texts: SignedText[], about: number, description: st
   return text;
 }
 
-/** What was written about a record, the newest first, with who wrote it. */
+/** The notes about a record, newest first, with the names of their authors. */
 export const textsAbout = ({ staff }: World, texts: SignedText[], id: number) =>
   texts
     .filter(({ about }) => about === id)

@@ -2,7 +2,7 @@ import { luckOf } from './luck';
 
 const RATE = 8000;
 
-/** A recording that can be played: somebody hums, a word at a time, always the same for a name. */
+/** Generates a WAV recording of somebody humming. The same name always gives the same recording. */
 export function humming(name: string, seconds: number): Uint8Array<ArrayBuffer> {
   const luck = luckOf(name);
   const samples = new Uint8Array(Math.round(seconds * RATE)).fill(128);
@@ -21,7 +21,7 @@ export function humming(name: string, seconds: number): Uint8Array<ArrayBuffer> 
   return wave(samples);
 }
 
-/** Mono, 8 bits a sample. */
+/** Encodes samples as a WAV file, in mono with 8 bits per sample. */
 function wave(samples: Uint8Array): Uint8Array<ArrayBuffer> {
   const file = new DataView(new ArrayBuffer(44 + samples.length));
   const text = (at: number, word: string) =>

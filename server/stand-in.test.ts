@@ -21,7 +21,7 @@ test.each([
 ])('%s', async (_, method, path, as, status) => {
   const answer = await ask(method, path, undefined, as);
   expect(answer.status).toBe(status);
-  // The web app in development asks from another address.
+  // In development the web app has another origin than the server, so it needs CORS.
   expect(answer.headers['access-control-allow-origin']).toBe('*');
 });
 
@@ -101,7 +101,7 @@ test("a workshop's records are searched, filtered, checked and counted", async (
     expect(await marta('POST', '/taller/cotizaciones', sent)).toEqual(refusal);
   }
 
-  // In Mexico it is still the ninth.
+  // In Mexico it is still March 9.
   const today = async () => (await marta('GET', '/taller/cobros/resumen?periodo=dia')).data;
   const before = await today();
   expect(before.desde).toBe('2026-03-09');

@@ -16,7 +16,7 @@ import { mount } from './mount';
 import type { Env, World } from './types';
 import { createWorld, MODULES, type WorldOptions } from './world';
 
-/** What the server saw of one request, for tests that ask what the app really sent. */
+/** A request that the server received, so that tests can check what the app sent. */
 type SeenRequest = {
   method: string;
   path: string;
@@ -25,28 +25,30 @@ type SeenRequest = {
   body: unknown;
 };
 
-/** Which requests are meant, and how many of them still. Any method, where none is named. */
+/**
+ * Selects requests by path and, if given, method. `left` is the number of requests still to match.
+ */
 type Rule = { method?: string; path: string | RegExp; left: number };
 type Trouble = Rule & { status: number; body?: unknown; stored?: boolean };
 type Hold = Rule & {
   released: Promise<void>;
   stored?: boolean;
-  /** The one it keeps waiting, as soon as that has come. */
+  /** The request that is being held, once it has arrived. */
   request?: HttpBindings['incoming'];
 };
 
 export type StandIn = {
   url: string;
-  /** What the server knows. Another one after each reset. */
+  /** The server's data. Each reset replaces it. */
   readonly world: World;
   requests: SeenRequest[];
-  /** Paths the app asked for that no module knows. */
+  /** Requested paths that no module answers. */
   unknown: string[];
-  /** What other people do in the chat, as it happens. */
+  /** Simulates other people in the chat. */
   chat: ChatPeople;
   /**
-   * Makes the next requests to a path fail: as often as told, once by default. With the status 0 the
-   * line breaks. What is `stored` all the same was carried out, and only its answer is lost.
+   * Makes the next requests to a path fail, once by default. With a status of 0 the connection
+   * breaks. With `stored`, the request is carried out, and only its response is lost.
    */
   fail: (
     method: string,
@@ -55,23 +57,23 @@ export type StandIn = {
     more?: { body?: object; times?: number; stored?: boolean },
   ) => void;
   /**
-   * Answers all that is asked of a path with the same, until the returned function is called.
-   * A text goes out as a web page, such as a hotel's network shows to guests.
+   * Answers all requests to a path with the same body, until the returned function is called. A
+   * string is sent as a web page, like the sign-in page of a hotel's Wi-Fi.
    */
   answer: (path: string | RegExp, body: unknown, status?: number) => () => void;
   /**
-   * Keeps the next request to a path waiting until the returned function is called. What is `stored`
-   * is carried out at once, and only its answer waits: it tells how things were then.
+   * Holds the next request to a path until the returned function is called. With `stored`, the
+   * request is carried out at once, and only its response is held, with the data of that time.
    */
   hold: (path: string | RegExp, which?: { method?: string; stored?: boolean }) => () => void;
-  /** Starts over on the same address: new data, no faults, nobody connected. */
+  /** Restarts with new data on the same address, without faults or connected users. */
   reset: (options?: WorldOptions) => void;
   close: () => Promise<void>;
 };
 
 const API = '/api/v1';
 
-/** The first rule that is meant for a request, which counts it. */
+/** The first rule that matches a request. Each match reduces its `left` by one. */
 function ruleFor<One extends Rule>(rules: One[], method: string, asked: string): One | undefined {
   const rule = rules.find(
     (one) =>
@@ -84,12 +86,14 @@ function ruleFor<One extends Rule>(rules: One[], method: string, asked: string):
 }
 
 type Options = WorldOptions & {
-  /** 0 takes any free one. */
+  /** The port to listen on. 0 picks a free one. */
   port?: number;
-  /** From where it can be reached: from this computer alone, where nothing else is said. */
+  /** The network address to listen on. By default only this computer can connect. */
   host?: string;
   webRoot?: string;
-  /** For people, not for a test: others react to them, and nothing is noted of what they ask for. */
+  /**
+   * For people instead of tests: simulated users react by themselves, and requests aren't recorded.
+   */
   live?: boolean;
 };
 
@@ -109,7 +113,7 @@ export async function startStandIn({
   const holds: Hold[] = [];
 
   const watch: MiddlewareHandler<Env> = async (c, next) => {
-    // A request that outlasts a reset leaves the new world alone.
+    // A request that is still running after a reset keeps the old data, and doesn't change the new.
     c.set('world', world);
     const path = c.req.path.replace(API, '');
     const body = await readBody(c);
@@ -147,11 +151,11 @@ export async function startStandIn({
   app.route('/api/auth', unversioned);
   app.route('/storage', storage);
   designToolPage(app);
-  // In development there may be no built app: it comes from a server of its own.
+  // In development there may be no built web app, because another server serves it.
   if (existsSync(webRoot)) {
     app.use(serveStatic({ root: webRoot }));
     app.get('*', (c) => {
-      // The app's own routes all start from the same page; a missing file is just missing.
+      // All routes of the app are served by the same page. A missing file gets a 404.
       if (/\.\w+$/.test(c.req.path)) return c.notFound();
       return c.html(readFileSync(join(webRoot, 'index.html'), 'utf8'));
     });
@@ -203,7 +207,9 @@ export async function startStandIn({
 const answerOf = (c: Context, { status, body = {} }: Trouble): Response =>
   typeof body === 'string' ? c.html(body, status as 500) : c.json(body as object, status as 500);
 
-/** The answer begins and ends there: a request of which it heard nothing, a browser sends again. */
+/**
+ * Breaks the connection after the response's headers. Without these, browsers resend the request.
+ */
 function breakLine({ env: { outgoing } }: Context<Env>): Promise<never> {
   outgoing.writeHead(200, { 'content-length': 1 }).flushHeaders();
   outgoing.destroy();

@@ -4,15 +4,17 @@ import type { Context, Hono } from 'hono';
 import type { Preferencias } from '@/core/preferences/types';
 
 /**
- * Everything the stand-in server knows: what each module seeded, under the module's name.
- * The list of modules fills it in, so that a module needs to know only this file.
+ * All data of the stand-in server: what each module's `seed` returned, under the module's name.
+ * `world.ts` adds the properties, so that modules only need to import this file.
  */
 export interface World {
-  /** Whether people react to each other by themselves. Off in tests, which call for it. */
+  /**
+   * Whether simulated people react by themselves. Off in tests, which trigger reactions as needed.
+   */
   peopleReact: boolean;
 }
 
-/** Who can sign in. */
+/** An account for signing in. */
 export type Account = {
   id: number;
   email: string;
@@ -22,11 +24,11 @@ export type Account = {
   personId: number;
   phone?: string;
   roleId?: number;
-  /** Spaces by id, in the order the switcher lists them. */
+  /** Ids of the user's spaces (workstations), in the order in which the app lists them. */
   spaces: number[];
-  /** The own workshop, when there is one. */
+  /** The user's own workshop, if they have one. */
   workshop?: { workstation_id: number; requiere_configuracion: boolean };
-  /** Of staff: the firm's place whose mail they read, as owners read their workshop's. */
+  /** For staff: the id of the firm's location whose mails they read. */
   firmPlace?: number;
   preferences: Preferencias;
   about: string;
@@ -37,12 +39,14 @@ export type Env = {
   Variables: {
     account: Account;
     world: World;
-    /** What was sent: an object, or nothing. */
+    /** The parsed request body: an object, or nothing. */
     body: any;
   };
 };
 export type Ctx = Context<Env>;
 export type Api = Hono<Env>;
 
-/** A record of one workshop. `taller` says whose it is and never leaves the server. */
+/**
+ * A record that belongs to a workshop. `taller` is the workshop's id, which isn't sent to the app.
+ */
 export type Own<Row> = Row & { taller: number; created_at?: string };

@@ -12,30 +12,32 @@ type Seeded<All> = {
 };
 
 declare module './types' {
-  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- it adds to the one there
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- extends that interface
   interface World extends Seeded<typeof modules> {}
 }
 
-/** What a module may export. */
+/** The exports of a module. */
 export type Module = {
-  /** Its data, which it finds again in the world under its own name. */
+  /** Generates the module's data, which `world` contains under the module's name. */
   seed?: (books: Books) => unknown;
-  /** Its answers to signed-in people. */
+  /** Registers the module's routes for signed-in users. */
   paths?: (api: Api) => void;
-  /** Its answers to anybody. */
+  /** Registers the module's public routes. */
   openPaths?: (api: Api) => void;
 };
 
 export const MODULES: [name: string, module: Module][] = Object.entries(modules);
 
 export type WorldOptions = {
-  /** The time at which it starts; from there it runs on. Without one it is the real time. */
+  /** The time at which the server's clock starts to run. Default: the real time. */
   now?: string;
-  /** How many clients the busy workshop has. Quotes, jobs, payments and the agenda grow with them. */
+  /**
+   * Number of clients of Marta's workshop. Quotes, jobs, payments and appointments grow with it.
+   */
   clients?: number;
-  /** How many people have texted the firm once, beside its customers. */
+  /** Number of people who texted the firm only once, in addition to its customers. */
   callers?: number;
-  /** How many companies the firm has on file, beside its customers. */
+  /** Number of companies that the firm has on file, in addition to its customers. */
   companies?: number;
 };
 

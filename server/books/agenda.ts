@@ -9,19 +9,21 @@ type Sales = { clients: Cliente[]; quotes: Cotizacion[]; jobs: Trabajo[] };
 type Entry = {
   title: string;
   date: string;
-  /** Without a time it takes the whole day. */
+  /** Start time. Omit for an all-day appointment. */
   from?: string;
   to?: string;
-  /** The last day, when it isn't the first. */
+  /** The last day, if the appointment spans several. */
   until?: string;
   zone?: string;
   location?: string | null;
   description?: string | null;
-  /** Still to be done, although its day has passed. */
+  /** Whether the appointment stays pending although its date has passed. */
   late?: boolean;
 };
 
-/** The deliveries of all jobs, visits to those who think about a quote, and what else fills a year. */
+/**
+ * The workshop's appointments: a delivery per job, visits about unanswered quotes, and some others.
+ */
 export function makeAgenda({ clients, quotes, jobs }: Sales) {
   const clientOf = (id: number | null) => clients.find((client) => client.id === id);
 
@@ -63,7 +65,7 @@ export function makeAgenda({ clients, quotes, jobs }: Sales) {
         : [];
     });
   const others: Entry[] = [
-    // Their days and hours are others where they take place.
+    // Appointments in other time zones, whose date or hour differs in the workshop's own zone.
     {
       title: 'Videollamada con el telar de Valencia',
       date: day(2),
@@ -85,7 +87,7 @@ export function makeAgenda({ clients, quotes, jobs }: Sales) {
       zone: 'America/New_York',
       location: 'Javits Center, Nueva York',
     },
-    // Past midnight, when the guests are gone.
+    // An appointment that ends after midnight.
     {
       title: 'Montaje de gabinetes',
       date: day(4),

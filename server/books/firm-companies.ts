@@ -18,7 +18,7 @@ const TOWNS = [
   ['Aurora', 'IL', '60505'],
 ] as const;
 
-/** What Google calls the kinds of venues that their names tell of. */
+/** Google's types of places, by words in a venue's name. */
 const PLACE_TYPES: [RegExp, string][] = [
   [/Banquet Hall/, 'banquet_hall'],
   [/Hotel/, 'lodging'],
@@ -39,7 +39,7 @@ const placeTypesOf = (name: string): PlaceType[] => [
   ...PLACE_TYPES.filter(([kind]) => kind.test(name)).map(([, place_type]) => ({ place_type })),
 ];
 
-/** Those that the firm knows well. */
+/** The firm's sample customers and prospects. */
 export function makeCompanies(luck: Luck): Company[] {
   const others = NAMES.flatMap((name, i) =>
     [0, 1, 2].map((n): Place => {
@@ -92,7 +92,7 @@ function addSecondPlace({ id, locations = [] }: Company) {
   });
 }
 
-/** So many more, whom nobody at the firm has ever talked to. */
+/** Generates `count` more companies without any history with the firm, to test long lists. */
 export function makeStrangers(count: number): Company[] {
   const luck = luckOf('strangers');
   return Array.from({ length: count }, (_, i): Company => {

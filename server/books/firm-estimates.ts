@@ -10,10 +10,10 @@ import type { StaffMember } from './firm-people';
 import { boothsFor } from './firm-products';
 import type { Offer } from './firm-sales';
 
-/** A line as it is kept: its name and category are those of its product. */
+/** A stored estimate line. The name and category are looked up in its product. */
 export type KeptLine = Omit<EstimateItem, 'id' | 'product' | 'product_id'> & { product_id: number };
 
-/** An estimate as it is kept: whom and what it refers to is looked up when it is asked for. */
+/** A stored estimate. The records that it refers to are looked up for each response. */
 export type FirmEstimate = Pick<
   Estimate,
   | 'id'
@@ -34,15 +34,15 @@ export type FirmEstimate = Pick<
   admin_person_id: number;
   order_id: number | null;
   lines: KeptLine[];
-  /** The oldest first. */
+  /** The saved versions of the estimate, oldest first. */
   versions: SentVersion[];
-  /** What the dashboard counts. There is none before it is sent. */
+  /** The offer that the dashboard's figures count. Null until the estimate is sent. */
   offer: Offer | null;
 };
 
-/** What a PDF was made of. Each save makes another one. */
+/** The content of one PDF of an estimate. Each save of the estimate creates a new version. */
 export type SentVersion = Pick<FirmEstimate, 'lines' | 'description'> & {
-  /** Names the file, for who has its address. */
+  /** Random part of the PDF's public URL. */
   key: string;
   created_at: string;
   admin_person_id: number;
@@ -57,7 +57,7 @@ type Others = {
 
 const STATUS = { sent: 'Sent', approved: 'Approved', won: 'Probate', lost: 'Cancelled' };
 
-/** What the customers were offered, the newest first. */
+/** Generates an estimate for each offer. */
 export function makeEstimates(offers: Offer[], others: Others): FirmEstimate[] {
   const { companies, contacts, staff, statuses } = others;
   const managers = staff.filter(({ role }) => role?.name === 'Project manager');
@@ -94,7 +94,7 @@ export function makeEstimates(offers: Offer[], others: Others): FirmEstimate[] {
   });
 }
 
-/** Customers often ask for fewer booths than they were offered at first. */
+/** Generates the versions of an estimate. Earlier ones have more booths than the final one. */
 function makeVersions(
   last: Pick<FirmEstimate, 'lines' | 'description' | 'admin_person_id'>,
   sent: string,

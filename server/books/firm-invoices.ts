@@ -5,19 +5,19 @@ import { day, daysAfter, FIRM_ZONE, instant } from '../clock';
 import type { FirmOrder } from './firm-orders';
 import { depositOf, type FirmReceipt, type Offer } from './firm-sales';
 
-/** A payment as it is kept: always with the invoice that it was for. */
+/** A stored payment. Unlike in responses, the id of its invoice is always set. */
 type FirmPayment = Payment & {
   id: number;
   invoice_id: number;
   total: number;
   created_at: string;
-  /** What a bank or a cheque calls it. */
+  /** Reference number of the bank transfer or cheque. */
   reference: string;
 };
 
 /**
- * An invoice as it is kept. `worthOf` tells what is paid of it and how it stands; whom it is for is
- * looked up when it is asked for.
+ * A stored invoice. `worthOf` computes its status and paid amount; the customer is looked up for
+ * each response.
  */
 export type FirmInvoice = {
   id: number;
@@ -28,27 +28,27 @@ export type FirmInvoice = {
   admin_person_id: FirmOrder['admin_person_id'];
   total: number;
   created_at: string;
-  /** YYYY-MM-DD */
+  /** The due date, written YYYY-MM-DD. */
   due_date: string;
-  /** It was made by mistake, and nobody has to pay it. */
+  /** Whether the invoice was cancelled and needn't be paid. */
   is_void: boolean;
   items: NonNullable<Invoice['items']>;
   receipts: FirmPayment[];
-  /** Its copy in QuickBooks, if it has one. */
+  /** The copy of the invoice in QuickBooks, if there is one. */
   quickbooks: { id: number; emailed: boolean; created_at: string } | null;
 };
 
 type Draft = Pick<FirmInvoice, 'invoice_type' | 'total' | 'due_date'> & {
   made: string;
   item: string;
-  /** Which receipts of the order are for it: 1 is the deposit, 2 the balance. */
+  /** The order's receipts that pay this invoice: 1 is the deposit, 2 the balance. */
   parts: number[];
   is_void?: boolean;
 };
 
 /**
- * What the customers of the orders were sent, the newest first. The receipts are those that the
- * dashboard counts, and the invoices of an order add up to its total once it is being made.
+ * Generates the invoices of all orders, newest first. Their payments are the receipts that the
+ * dashboard counts. Once an order is in production, its valid invoices add up to its total.
  */
 export function makeInvoices(offers: Offer[], receipts: FirmReceipt[], orders: FirmOrder[]) {
   const today = day(0, FIRM_ZONE);
@@ -85,7 +85,7 @@ export function makeInvoices(offers: Offer[], receipts: FirmReceipt[], orders: F
             reference: String(receipt_id),
           }))
           .reverse(),
-        // Not every invoice has been taken over.
+        // Some invoices have no copy in QuickBooks.
         quickbooks:
           is_void || id % 5 === 0 ? null : { id: 88_000 + id, emailed: id % 3 > 0, created_at },
       };
@@ -95,7 +95,10 @@ export function makeInvoices(offers: Offer[], receipts: FirmReceipt[], orders: F
 
 const METHODS = ['Check', 'Bank Transfer', 'Credit Card', 'Cash'];
 
-/** Most pay half when they order, and the rest a week before the delivery. Some get one invoice for all. */
+/**
+ * Invoices of one order. Most have one for the deposit and one for the balance, due a week before
+ * delivery; every third order has a single invoice.
+ */
 function draftsOf({ order, total, won, begun, delivered }: Offer): Draft[] {
   const whole: Draft = {
     invoice_type: 'Final Payment',
@@ -126,7 +129,7 @@ function draftsOf({ order, total, won, begun, delivered }: Offer): Draft[] {
   return order! % 8 === 0 ? [mistaken, deposit, rest] : [deposit, rest];
 }
 
-/** What an invoice comes to, what is paid of it, and how it stands today. */
+/** An invoice's current status, total, paid amount and balance. */
 export function worthOf({ total, receipts, due_date, is_void }: FirmInvoice) {
   const paid = receipts.reduce((sum, payment) => sum + cents(payment.total), 0);
   const left = is_void ? 0 : Math.max(0, cents(total) - paid);
@@ -141,7 +144,7 @@ export function worthOf({ total, receipts, due_date, is_void }: FirmInvoice) {
   };
 }
 
-/** The same for somebody who may not know amounts: they are left out. */
+/** Only the status of an invoice, for users who may not see amounts. */
 export const worthWithoutAmounts = (invoice: FirmInvoice) => ({
   invoice_status: worthOf(invoice).invoice_status,
 });

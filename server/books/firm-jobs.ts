@@ -7,7 +7,10 @@ export type FirmJob = Omit<ProductionEvent, 'order' | 'assignee'> & { date: stri
 
 const [DANA, OWEN, AISHA, GUS] = [104, 105, 203, 204];
 
-/** What the orders bring the shop to do, from last month on, and two jobs besides. */
+/**
+ * The shop's schedule from 45 days ago on: production and delivery of each order, and two other
+ * jobs.
+ */
 export function makeJobs(offers: Offer[]): FirmJob[] {
   const [today, first] = [day(0, FIRM_ZONE), day(-45, FIRM_ZONE)];
   const status = (date: string) =>

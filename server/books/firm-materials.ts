@@ -4,7 +4,7 @@ import { luckOf } from '../luck';
 import type { FirmOrder } from './firm-orders';
 import type { FirmVendor } from './firm-vendors';
 
-/** A material as it is kept: its vendor is looked up. */
+/** A stored material. Its vendor is looked up for each response. */
 export type FirmMaterial = Omit<Material, 'vendor' | 'image_url' | 'status'> & {
   id: number;
   status: number;
@@ -13,14 +13,14 @@ export type FirmMaterial = Omit<Material, 'vendor' | 'image_url' | 'status'> & {
 
 type Ware = {
   vendor: string;
-  /** What there is of it, each with the number of its colour on pictures. */
+  /** Names of the material's variants, each with the colour number of its sample picture. */
   names: Record<string, number>;
   unit: string;
   price: number;
   department: string;
-  /** How much of it is usually there. */
+  /** Typical stock, in `unit`. */
   usual: number;
-  /** What it looks like, where there is a picture of it. */
+  /** Kind of the sample pictures. Omit if the material has none. */
   looks?: string;
 };
 
@@ -103,7 +103,7 @@ const WARES: Ware[] = [
 
 const PLACES = [4, 5];
 
-/** What lies in the firm's store and in its factory. */
+/** Generates the materials in stock at the firm's store and factory. */
 export function makeMaterials(vendors: FirmVendor[], orders: FirmOrder[]): FirmMaterial[] {
   const luck = luckOf('materials');
   const rows = PLACES.flatMap((workstation_id) =>

@@ -20,7 +20,7 @@ const STATUSES: [group: string, name: string, color: string, type?: string][] = 
   ['estimate', 'Sent', '#3B82F6'],
   ['estimate', 'Approved', '#22C55E'],
   ['estimate', 'Cancelled', '#F87171', 'cancelled'],
-  // An order was made of it.
+  // The status of estimates that became an order.
   ['estimate', 'Probate', '#A78BFA', 'completed'],
 ];
 
@@ -35,7 +35,7 @@ export const makeOrderStatuses = () =>
     type,
   })) satisfies OrderStatus[];
 
-/** An order as it is kept: whom and what it refers to is looked up when it is asked for. */
+/** A stored order. The records that it refers to are looked up for each response. */
 export type FirmOrder = Pick<
   Order,
   'id' | 'total' | 'deadline' | 'design_started_at' | 'factory_workstation_id'
@@ -44,13 +44,13 @@ export type FirmOrder = Pick<
   order_status_id: number;
   person_id: number;
   company_id: number;
-  /** The project manager, while there is one. */
+  /** The project manager's id. Null while nobody is assigned. */
   admin_person_id: number | null;
 };
 
 const FACTORIES = [5, 6];
 
-/** The orders that came of the firm's offers, the newest first. */
+/** Generates an order for each offer that was won, newest first. */
 export function makeOrders(
   offers: Offer[],
   companies: Company[],
@@ -79,7 +79,10 @@ export function makeOrders(
     });
 }
 
-/** An order passes through three statuses until it is begun, and three more until it is delivered. */
+/**
+ * The id of an order's current status: three statuses lead up to production, three more to
+ * delivery.
+ */
 function statusOf({ won, begun, delivered }: Offer): number {
   const today = day(0, FIRM_ZONE);
   const third = (from: string, to: string) => {

@@ -14,7 +14,7 @@ const LAST =
 
 export const personOf = (luck: Luck) => ({ name: luck.pick(FIRST), lastname: luck.pick(LAST) });
 
-/** Someone who works for the firm, and in which of its spaces. */
+/** A staff member, with the ids of the spaces (workstations) that they belong to. */
 export type StaffMember = TeamMember & { role?: { id: number; name: string }; spaces: number[] };
 
 type Entry = [

@@ -1,4 +1,4 @@
-/** What the lines of estimates and invoices name: the server keeps a product for each of them. */
+/** A product, which the lines of estimates and invoices refer to. */
 type Product = { id: number; name: string; category: string };
 
 const CATALOG: [name: string, category: string, price: number][] = [
@@ -11,7 +11,7 @@ const CATALOG: [name: string, category: string, price: number][] = [
 export const makeProducts = (): Product[] =>
   CATALOG.map(([name, category], i) => ({ id: i + 1, name, category }));
 
-/** Which booths come to a total, and how many of them. */
+/** Finds the booth and the quantity whose price adds up to `total`. */
 export function boothsFor(total: number) {
   const i = CATALOG.findIndex(([, , price]) => total % price === 0 && total / price <= 24);
   const price = CATALOG[i]![2];

@@ -1,4 +1,4 @@
-/** What the firm's people are to it. Customers have a role too. */
+/** The roles of the firm's staff, and the role of its customers. */
 export const FIRM_ROLES = [
   { id: 21, name: 'Administrator' },
   { id: 14, name: 'Project manager' },

@@ -4,32 +4,38 @@ import { day, FIRM_ZONE, instant } from '../clock';
 import { luckOf, type Luck } from '../luck';
 import { seed as seedPlaces } from '../modules/places';
 
-/** The order that the firm is busy with now; older ones count down from it. */
+/** The number of the newest order. Older orders count down from it. */
 const NEWEST_ORDER = 1042;
-/** Who hasn't answered after so many days won't any more. */
+/** Days after which an unanswered offer counts as lost. */
 const PATIENCE = 150;
 
-/** What a customer was offered, and what came of it. Days are written YYYY-MM-DD. */
+/** An offer to a customer and its outcome. Dates are written YYYY-MM-DD. */
 export type Offer = {
   customer: string;
   total: number;
   sent: string;
   stage: 'sent' | 'approved' | 'won' | 'lost';
-  /** Of an offer that was won: its order, and when it was won, begun and delivered. */
+  /**
+   * For offers that were won: the order's number, and the dates of order, production start and
+   * delivery.
+   */
   order: number | null;
   won: string;
   begun: string;
   delivered: string;
 };
 
-/** Its number is that of its order, with 1 for the deposit and 2 for the balance. */
+/**
+ * A payment for an order. `receipt_id` is the order's number followed by 1 (deposit) or 2
+ * (balance).
+ */
 export type FirmReceipt = MetricReceipt & { receipt_id: number; amount: number; day: string };
 
 export function makeFirmSales() {
   const luck = luckOf('firm sales');
   const customers = seedPlaces().map(({ google_business_name }) => google_business_name!);
   const offers: Offer[] = [];
-  // Some thirteen months, an offer every other day, the newest first.
+  // About thirteen months of offers, one every one to four days, newest first.
   for (let age = 1; age < 400; age += luck.whole(1, 4)) {
     offers.push(makeOffer(luck, customers[offers.length % customers.length]!, age));
   }
@@ -60,7 +66,7 @@ function makeOffer(luck: Luck, customer: string, age: number): Offer {
 
 export const depositOf = (total: number) => Math.round(total / 2);
 
-/** Half is paid when an order is placed, the rest when it is delivered. */
+/** The payments for an order so far: half when it is placed, half at delivery. */
 function receiptsOf({ order, customer, total, won, delivered }: Offer): FirmReceipt[] {
   const half = depositOf(total);
   const today = day(0, FIRM_ZONE);

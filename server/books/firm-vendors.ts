@@ -4,7 +4,7 @@ import { DAY, serverTime } from '../clock';
 import { luckOf } from '../luck';
 import { personOf } from './firm-people';
 
-/** A vendor as they are kept: what they supply and what was said of them is looked up. */
+/** A stored vendor. Their materials and comments are looked up for each response. */
 export type FirmVendor = Omit<Vendor, 'inventory' | 'comments' | 'workstation'> & { id: number };
 
 const VENDORS: [name: string, street: string, city: string, zip: string, terms: string][] = [
@@ -37,7 +37,7 @@ const VENDORS: [name: string, street: string, city: string, zip: string, terms: 
   ['Midway Fleet', '5700 S Cicero Ave', 'Chicago', '60638', 'The van goes back in March.'],
 ];
 
-/** Those whom the firm buys from, as its ledger names them. */
+/** Generates the vendors that the firm buys from. */
 export function makeVendors(): FirmVendor[] {
   const luck = luckOf('vendors');
   return VENDORS.map(([name, street, city, zipcode, description], i): FirmVendor => {

@@ -7,10 +7,10 @@ const [MANUFACTURING, COMPLETED] = [5, 8];
 const [STORE, FACTORY] = [4, 5];
 
 type Job = {
-  /** Who does it. */
+  /** Id of the staff member who does the job. */
   person: number;
   title: string;
-  /** What of the order's price it earns them. */
+  /** What the job pays, as a fraction of the order's total. */
   share: number;
   description: string;
   department?: string;
@@ -58,18 +58,20 @@ const JOBS: Job[] = [
   },
 ];
 
-/** A work order as it is kept: who does it, and for which order, is looked up when it is asked for. */
+/** A stored work order. Its order and staff member are looked up for each response. */
 export type FirmWorkOrder = Omit<WorkOrder, 'order' | 'employee_admin' | 'order_id'> & {
-  /** Who does it. Null while nobody has taken it. */
+  /** Id of the assigned staff member. Null while nobody has taken the work order. */
   person_id: number | null;
   order_id: number;
   updated_at: string;
 };
 
-/** What names a work order in links. */
+/** The token that identifies a work order in links. */
 export const tokenOf = (id: number) => Buffer.from(`work order ${id}`).toString('base64url');
 
-/** The work that the firm's orders give its staff. It is paid once the order is delivered. */
+/**
+ * Generates the work orders of each order: one per step of production. They are paid at delivery.
+ */
 export function makeWorkOrders(orders: FirmOrder[]): FirmWorkOrder[] {
   return orders.flatMap(({ id: order_id, total, deadline, order_status_id, ...order }) => {
     const isDone = order_status_id === COMPLETED;
@@ -90,7 +92,7 @@ export function makeWorkOrders(orders: FirmOrder[]): FirmWorkOrder[] {
         due_date: deadline!.slice(0, 10),
         order_id,
         workstation_id: space,
-        // Who brings it to the customer is settled when it is being built.
+        // The installer is assigned only once production has begun.
         person_id: title === 'Installation' && !isBegun ? null : person,
         created_at,
         updated_at: isDone

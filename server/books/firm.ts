@@ -25,7 +25,7 @@ import { makeProspects } from './prospects';
 
 const STORE = 4;
 
-/** The customers of the firm, what they may order, and what is to be done for them. */
+/** Generates the firm's sample data: staff, customers, sales, orders, tasks and materials. */
 export function makeFirm() {
   const luck = luckOf('the firm');
   const staff = makeStaff();
@@ -42,7 +42,7 @@ export function makeFirm() {
   for (const contact of contacts)
     if (buyers.has(contact.id)) contact.category = 'Customer - Active';
   const completed = orderStatuses.find(({ name }) => name === 'Completed')!;
-  // The newest order comes first, and says how it stands with a customer.
+  // From the oldest order to the newest, so that the newest one sets the company's status.
   for (const { company_id, order_status_id } of orders.toReversed()) {
     const company = companies.find(({ id }) => id === company_id)!;
     company.status = order_status_id === completed.id ? 'Won' : 'In Progress';
@@ -68,7 +68,9 @@ export function makeFirm() {
   };
 }
 
-/** Each company's first contact has the company's own id; every third one has a second contact. */
+/**
+ * Each company's first contact has the company's own id. Every third company has a second contact.
+ */
 function makeContacts(luck: Luck, companies: Company[]): Contact[] {
   const second = companies.filter((_, i) => i % 3 === 0);
   const contacts = [...companies, ...second].map(({ id, name, phone }, i): Contact => {
@@ -161,7 +163,7 @@ const JOBS: ((customer: string) => string)[] = [
   (customer) => `Plan the delivery to ${customer}`,
 ];
 
-/** The opportunity is one that the task belongs to, if any. */
+/** A task, with the id of its opportunity, if it has one. */
 export type FirmTask = Task & { opportunity_id?: number | null };
 
 function makeTasks(

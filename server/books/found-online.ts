@@ -17,7 +17,7 @@ const REVIEWS = [
 
 const KINDS = ['reservado', 'banco', 'mesa', 'silla', 'taburete', 'telas', 'sofa'];
 
-/** What the web knows of a venue without asking anybody to look further. */
+/** Generates what is publicly known of a venue: website, photos, ratings and reviews. */
 export function foundOnline({ id, name }: Company): ProspectingDetail {
   const luck = luckOf(`${name} online`);
   const picture = (kind: string) => `${kind}-${id * 7}-1x1.svg`;
@@ -37,7 +37,7 @@ export function foundOnline({ id, name }: Company): ProspectingDetail {
   };
 }
 
-/** What an AI makes of it when somebody asks for a profile. */
+/** Generates the company profile that an AI writes on request. */
 export function aiProfile({ id, name, locations = [] }: Company): ProspectingDetail {
   const luck = luckOf(`${name} profile`);
   const owner = personOf(luck);

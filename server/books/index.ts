@@ -7,9 +7,8 @@ import { makeExpenses, makeStock } from './spending';
 export type Books = ReturnType<typeof makeBooks>;
 
 /**
- * The books of the workshop that has been busy for two years, counted back from today: always the
- * same ones for a number of clients. All else that opened later starts with empty ones. Beside them
- * are those of the firm.
+ * Generates all sample data: two years of Marta's workshop, and the firm's records. The parameters
+ * are numbers of records; the same numbers always give the same data.
  */
 export function makeBooks(clients: number, callers = 0, strangers = 0) {
   const sales = makeSales(clients);

@@ -34,7 +34,7 @@ const NOTES = [
 ];
 const MEETINGS = ['Measure the room', 'Show the samples', 'Go through the estimate'];
 
-/** What was written down, agreed and moved along the way of each opportunity. */
+/** Generates the notes, appointments and stage changes of each opportunity. */
 export function makeOpportunityRecords(
   luck: Luck,
   opportunities: Opportunity[],

@@ -13,7 +13,9 @@ const SURNAMES =
     ' ',
   );
 
-/** What businesses call themselves, by their kind, and what they have upholstered. */
+/**
+ * Types of businesses that order upholstery, with names for them and the pieces that they order.
+ */
 const TRADES: { kinds: string[]; names: string[]; pieces: string[] }[] = [
   {
     kinds: ['Restaurante', 'Café', 'Fonda', 'Bar'],
@@ -71,11 +73,11 @@ export type Person = {
   name: string;
   company: string | null;
   address: string;
-  /** The kinds of piece they bring; any at all, where none are named. */
+  /** Keys of `PIECES` that the client orders. Omit for any. */
   pieces?: string[];
 };
 
-/** Somebody who might walk into a workshop in Puebla, or the business that they work for. */
+/** Generates a client of a workshop in Puebla: a private person or a business. */
 export function person(luck: Luck): Person {
   const address = `${luck.pick(STREETS)} ${luck.whole(2, 3900)}, ${luck.pick(AREAS)}`;
   if (luck.happens(0.28)) {

@@ -1,13 +1,13 @@
 /** A kind of work that the workshop takes on. Prices are for one piece, cloth is by the metre. */
 type Piece = {
   titles: string[];
-  /** The kind of picture that shows it. */
+  /** The kind of sample picture that shows the piece. */
   picture: string;
   count: [least: number, most: number];
   work: [low: number, high: number];
   /** Metres of cloth for one piece. */
   cloth: number;
-  /** Days from the yes to the delivery. */
+  /** Days from the accepted quote to the delivery. */
   days: [least: number, most: number];
 };
 

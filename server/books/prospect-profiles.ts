@@ -11,7 +11,7 @@ import { aiProfile, foundOnline } from './found-online';
 
 const companyOf = ({ id, company_name }: ProspectLead) => ({ id, name: company_name ?? '' });
 
-/** What Google tells of a restaurant. Pictures stand by their names. */
+/** Generates Google's data about a restaurant. Photos are given by file name. */
 export function googleFacts(lead: ProspectLead): Partial<ProspectLead> {
   const luck = luckOf(`google ${lead.id}`);
   const { website, photos, reviews = [], rating, reviews_count } = foundOnline(companyOf(lead));
@@ -33,7 +33,7 @@ export function googleFacts(lead: ProspectLead): Partial<ProspectLead> {
   };
 }
 
-/** What the store's own people see of a lead that was looked into before. */
+/** Generates the profile of a prospect that the firm has looked into before. */
 export function profileOf(lead: ProspectLead): Partial<ProspectLead> {
   const luck = luckOf(`profile ${lead.id}`);
   const isCustomerOnce = lead.corvane_status === 'contacted';
@@ -57,7 +57,10 @@ export function profileOf(lead: ProspectLead): Partial<ProspectLead> {
   };
 }
 
-/** Each kind comes in a shape of its own, as the researching model writes it. */
+/**
+ * Generates AI research about a prospect. The objections have different shapes, as real AI output
+ * does.
+ */
 export function researchOf(lead: ProspectLead): Partial<ProspectLead> {
   const { talking_points, pain_relevance, sales_strategy } = aiProfile(companyOf(lead));
   return {
@@ -74,7 +77,10 @@ export function researchOf(lead: ProspectLead): Partial<ProspectLead> {
   };
 }
 
-/** Who works there. Who is the firm's contact already is linked to it. */
+/**
+ * Generates two people who work at a prospect. The owner is linked to the firm's contact
+ * `personId`.
+ */
 export function peopleOf(lead: ProspectLead, personId: number | null): ProspectContact[] {
   const luck = luckOf(`people of lead ${lead.id}`);
   const place = lead.company_name ?? '';

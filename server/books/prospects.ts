@@ -5,7 +5,9 @@ import type { Opportunity } from '@/corvane/records/opportunities/opportunity';
 import { luckOf } from '../luck';
 import { addressOf } from '../modules/places';
 
-/** Companies that nobody has sold anything to yet, then restaurants that nobody has talked to. */
+/**
+ * Generates the prospects: companies without an opportunity, then restaurants found in each city.
+ */
 export function makeProspects(companies: Company[], opportunities: Opportunity[]): ProspectLead[] {
   const luck = luckOf('prospects');
   const known = new Set(opportunities.map(({ company_id }) => company_id));
@@ -40,10 +42,10 @@ export function makeProspects(companies: Company[], opportunities: Opportunity[]
   return [...own, ...others];
 }
 
-/** The ids of the customers lie below. */
+/** The first id of the generated restaurants. Ids of customers are lower. */
 const FIRST_STRANGER = 3001;
 
-/** A prospect is a company like the others, under the same id. */
+/** Converts a prospect to a company with the same id. */
 export function companyOf({ id, business: name, phone, ...lead }: ProspectLead): Company {
   const place = { street: lead.address, city: lead.city, state: lead.state, zipcode: lead.zip };
   const site = { ...place, id, company_id: id, formatted_address: addressOf(place) };
@@ -52,7 +54,10 @@ export function companyOf({ id, business: name, phone, ...lead }: ProspectLead):
 
 const standing = (status: string) => ({ corvane_status: status, status });
 
-/** Where the store looks for customers, and how many restaurants it has found there. */
+/**
+ * Cities in which the firm has looked for customers: name, ZIP code and number of restaurants
+ * found.
+ */
 const CITIES = [
   ['Chicago', '60622', 26],
   ['Evanston', '60201', 9],
@@ -66,7 +71,7 @@ const NAMES =
 const KINDS = ['Kitchen', 'Supper Club', 'Bar & Grill', 'Trattoria', 'Tavern', 'Brunch House'];
 const STREETS = ['N Damen Ave', 'W Division St', 'Sheridan Rd', 'Central St', 'Lake St'];
 
-/** Restaurants as Google lists them. Of some it knows little more than where they are. */
+/** Generates restaurants as found on Google. Every eighth has no rating and no reviews. */
 export function restaurantsIn(city: string, firstId: number, count: number): ProspectLead[] {
   const luck = luckOf(`restaurants from ${firstId}`);
   const zip = CITIES.find(([name]) => name === city)?.[1] ?? '60601';

@@ -7,22 +7,22 @@ import type { Own } from '../types';
 import { person, type Person } from './people';
 import { CLOTHS, EXTRAS, NOTES, PIECES } from './pieces';
 
-/** Marta's workshop, by the id of its space. */
+/** Id of the space (workstation) of Marta's workshop. */
 export const taller = 2;
 
 type JobPhoto = Own<{ id: number; trabajo_id: number; image: string }>;
 type Visit = { client: Own<Cliente>; pieces?: string[]; age: number; luck: Luck };
 type Payment = Omit<Own<Cobro>, 'id'>;
 
-/** The shop is closed on Sundays: what would fall on one happens the day before. */
+/** The date `offset` days from today. Sundays, when the shop is closed, become the day before. */
 export function workday(offset: number) {
   const date = day(offset);
   return new Date(date).getUTCDay() === 0 ? day(offset - 1) : date;
 }
 
 /**
- * Two years of clients and all that came of their visits, the newest first: a quote for most, a job
- * for each yes, an advance of half the price, the rest at the delivery.
+ * Generates two years of the workshop's sales, newest first: clients, a quote for most visits, a
+ * job for each accepted quote, and its payments, half in advance and half at delivery.
  */
 export function makeSales(count: number) {
   const quotes: Own<Cotizacion>[] = [];
@@ -76,7 +76,7 @@ export function makeSales(count: number) {
         fecha_entrega,
       };
       const { id, estado } = takeOn(visit, job, 'costura', 2 - age);
-      // What is done is billed, and paid when it is fetched.
+      // Small jobs are billed when they are finished, and paid on collection.
       if (estado === 'entregado' || estado === 'terminado') {
         const paid = estado === 'terminado' ? 1 : 2 - age;
         payments.push(payment(id, titulo, precio, paid, luck));
@@ -115,7 +115,7 @@ export function makeSales(count: number) {
     const luck = luckOf(`scraps-${age}`);
     payments.push(payment(null, 'Venta de retazos', luck.whole(15, 90) * 10, -age, luck));
   }
-  // What is still to be collected stands first.
+  // Unpaid payments sort last here, so that they come first once the list is reversed.
   const when = ({ pagado_en }: Payment) => pagado_en ?? '9';
   const inOrder = payments.sort((a, b) => (when(a) < when(b) ? -1 : 1));
   return {
@@ -143,7 +143,7 @@ function clientRecord({ luck, name, company, address }: Person & { luck: Luck },
     .toLowerCase()
     .replace(/\s+/g, '.');
   const emails = luck.happens(0.3) ? [] : [`${mailbox}@example.com`];
-  // One has a name that needs room.
+  // One client has very long names, to test the layout.
   const long = i === 4 && {
     nombre: 'María José López Hernández de la Vega',
     empresa: 'Interiores y Proyectos Integrales del Centro',
@@ -192,7 +192,10 @@ function writeQuote({ client, pieces, age, luck }: Visit) {
 
 const tens = (price: number) => Math.round(price / 10) * 10;
 
-/** Most say yes within some days; a few never answer, and some quotes are never sent. */
+/**
+ * Picks a quote's status by its age in days. Most are accepted; some are never answered or never
+ * sent.
+ */
 function answerTo(age: number, luck: Luck) {
   const chance = luck.between(0, 1);
   if (age < 4) return chance < 0.5 ? 'borrador' : 'enviada';
@@ -201,14 +204,14 @@ function answerTo(age: number, luck: Luck) {
   return chance < 0.92 ? 'rechazada' : chance < 0.97 ? 'enviada' : 'borrador';
 }
 
-/** How far a job is that is due so many days from today. Now and then one is late. */
+/** Picks a job's status by the days until it is due. Some are late, some are cancelled. */
 function stateOf(due: number, luck: Luck) {
   if (luck.happens(0.03)) return 'cancelado';
   if (due > 3 || (due > -10 && luck.happens(0.2))) return 'en_proceso';
   return due > -3 ? 'terminado' : 'entregado';
 }
 
-/** A payment made so many days from today; one that lies ahead is still to be collected. */
+/** A payment made `offset` days from today. A payment in the future is still unpaid. */
 function payment(
   trabajo_id: number | null,
   notas: string,

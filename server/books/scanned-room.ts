@@ -40,7 +40,10 @@ export const roomPlan: ScanFloorPlan = {
   ],
 };
 
-/** The same room as a 3D model: its walls to the height of a table, so that one looks into it. */
+/**
+ * The scanned dining room as a 3D model. Its walls are only 1 m high, so that the furniture is
+ * visible.
+ */
 export function roomModel(): Uint8Array<ArrayBuffer> {
   const thick = 0.1;
   const [middleX, middleZ] = [3.6, 2.4];

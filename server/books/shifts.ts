@@ -4,7 +4,7 @@ import { luckOf, type Luck } from '../luck';
 
 type Span = { check_in: string; check_out: string | null };
 
-/** What somebody's clock recorded of one day. Times are UTC, without saying so. */
+/** A staff member's workday as recorded by the time clock. Times are UTC, without a zone suffix. */
 export type Shift = Span & {
   id: number;
   personId: number;
@@ -22,7 +22,7 @@ const DAYS = 14;
 const THEO = 202;
 const GUS = 204;
 
-/** Two weeks of the staff's work, and who is at it right now. */
+/** Generates two weeks of the staff's shifts, including those that are still running. */
 export function makeShifts(staff: StaffMember[]): Shift[] {
   const luck = luckOf('the hours');
   const past = Array.from({ length: DAYS - 1 }, (_, i) => i + 1 - DAYS).flatMap((offset) =>
@@ -35,11 +35,11 @@ function workOf({ id, spaces }: StaffMember, offset: number, luck: Luck) {
   const date = day(offset, FIRM_ZONE);
   const weekday = new Date(`${date}T12:00Z`).getUTCDay();
   const firstWeek = offset < -6;
-  // Restaurants are fitted out when their last guests have left.
+  // Installations in restaurants take place after closing time.
   const atNight = id === GUS && firstWeek && weekday === 4;
   const isOff = weekday === 0 || weekday === 6 || luck.happens(0.06);
   if (isOff && !atNight) return null;
-  // A fair in another state: the clock writes down the zone that the phone is in.
+  // In the first week Theo is in another state: the time clock records the phone's time zone.
   const timezone = id === THEO && firstWeek ? 'America/Denver' : FIRM_ZONE;
   const begins = atNight ? '21:30' : `0${luck.whole(7, 8)}:${luck.whole(10, 55)}`;
   const start = Date.parse(instant(date, begins, timezone));
@@ -64,7 +64,10 @@ const span = (start: number, end: number) => ({
   check_out: bareTime(new Date(end).toISOString()),
 });
 
-/** In minutes: since when they work, since when they have a break, and how old their place is. */
+/**
+ * A running shift. `working`, `pause` and `ping` are the minutes since the start of the shift, the
+ * start of the break and the last location update.
+ */
 type Now = [
   personId: number,
   space: number,

@@ -7,7 +7,10 @@ import type { Own } from '../types';
 import { taller, workday } from './sales';
 import { BILLS, MATERIALS } from './stock';
 
-/** The bills of each month, and the cloth for each quote that was accepted. The newest first. */
+/**
+ * Generates the workshop's expenses, newest first: monthly bills, and the cloth for accepted
+ * quotes.
+ */
 export function makeExpenses({ quotes }: { quotes: Cotizacion[] }) {
   const bills = Array.from({ length: 730 }, (_, age) => day(-age)).flatMap((fecha) =>
     BILLS.filter(([date]) => date === Number(fecha.slice(8))).map(([, concepto, low, high]) => {
@@ -20,7 +23,7 @@ export function makeExpenses({ quotes }: { quotes: Cotizacion[] }) {
     .map(({ items, valida_hasta }) => {
       const { descripcion, cantidad, precio } = items![1]!;
       const concepto = `${descripcion.replace(', por metro', '')}, ${cantidad} m`;
-      // A quote holds for thirty days, and the cloth is bought within the first ones.
+      // Quotes are valid for 30 days. The cloth is bought 5 days after the quote was written.
       const bought = daysBetween(day(), valida_hasta!) - 25;
       return {
         concepto,
@@ -34,7 +37,7 @@ export function makeExpenses({ quotes }: { quotes: Cotizacion[] }) {
     .reverse();
 }
 
-/** What is on the shelves today. Some of it runs low, and one thing has run out. */
+/** Generates the workshop's stock of materials. Some are low and one has run out. */
 export const makeStock = () =>
   MATERIALS.map(([color, unit, price_per_unit, usual], i): Material => {
     const share = i === 10 ? 0 : i % 6 === 4 ? 0.06 : luckOf(color).between(0.4, 1.2);

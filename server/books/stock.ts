@@ -1,4 +1,4 @@
-/** What lies on the shelves: name, unit, cost of one in US dollars, and how much is usually there. */
+/** The workshop's materials: name, unit, price per unit in US dollars, and typical stock. */
 export const MATERIALS: [name: string, unit: string, price: number, usual: number][] = [
   ['Lino crudo', 'metro', 15.5, 38],
   ['Terciopelo verde olivo', 'metro', 21, 24],
@@ -35,7 +35,7 @@ export const MATERIALS: [name: string, unit: string, price: number, usual: numbe
   ['Piel de res color tabaco', 'rollo', 210, 4],
 ];
 
-/** What the workshop spends money on again and again: day of the month, name, lowest and highest price. */
+/** The workshop's recurring expenses: day of the month, name, lowest and highest amount. */
 export const BILLS: [date: number, name: string, low: number, high: number][] = [
   [1, 'Renta del taller', 11500, 11500],
   [5, 'Luz', 780, 1650],

@@ -1,8 +1,8 @@
 type Triple = [x: number, y: number, z: number];
-/** A part of a piece of furniture, in metres: where its middle is, and how large it is. Y points up. */
+/** A box of a 3D model. `at` is its centre, in metres. Y points up. */
 export type Part = { at: Triple; size: Triple; material: keyof typeof MATERIALS };
 
-/** Their colours, as models have them: red, green, blue and opacity, from 0 to 1. */
+/** The materials' colours in glTF format: red, green, blue and opacity, from 0 to 1. */
 export const MATERIALS = { wood: [0.36, 0.2, 0.1, 1], cloth: [0.1, 0.27, 0.26, 1] };
 
 const legs = (width: number, height: number, depth: number, thick = 0.04): Part[] =>
@@ -14,7 +14,7 @@ const legs = (width: number, height: number, depth: number, thick = 0.04): Part[
     })),
   );
 
-/** What the firm has drawn for its clients, by the name that its files begin with. */
+/** The firm's sample furniture designs, by the prefix of their file names. */
 export const FURNITURE: Record<string, Part[]> = {
   silla: [
     ...legs(0.4, 0.42, 0.41),
@@ -31,7 +31,7 @@ export const FURNITURE: Record<string, Part[]> = {
   ],
 };
 
-/** The corners of a cube of one metre, four for each side, and where each side looks. */
+/** Vertices, normals and triangle indices of a cube with edges of 1 m. */
 function cube() {
   const positions: number[] = [];
   const normals: number[] = [];
@@ -109,7 +109,7 @@ export function modelFile(parts: Part[]): Buffer {
 
 const numbers = (...values: number[]) => Buffer.from(new Uint32Array(values).buffer);
 
-/** Each chunk fills up to a multiple of four bytes. */
+/** A chunk of a binary glTF file, padded to a multiple of four bytes. */
 function chunk(type: string, content: Buffer, filler: string) {
   const rest = Buffer.from(filler.repeat(-content.length & 3));
   return Buffer.concat([numbers(content.length + rest.length), Buffer.from(type), content, rest]);

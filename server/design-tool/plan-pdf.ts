@@ -3,7 +3,10 @@ import { buffer } from 'node:stream/consumers';
 import { MATERIALS, type Part } from './furniture';
 import { loadPdfkit } from '../documents/pdfkit';
 
-/** The three views of a drawing: what goes to the right, what goes up, and the axis one looks along. */
+/**
+ * Front, side and top view: the axis drawn to the right, the axis drawn upwards, and the viewing
+ * axis.
+ */
 const VIEWS = [
   ['Frente', 0, 1, 2],
   ['Lado', 2, 1, 0],
@@ -12,7 +15,7 @@ const VIEWS = [
 
 const WIDTH = 160;
 
-/** A drawing of the parts with their measures, on one sheet. */
+/** Draws three views of a piece of furniture with its dimensions, on a single page. */
 export async function planPdf(title: string, parts: Part[]): Promise<Buffer> {
   const PDFDocument = loadPdfkit();
   const doc = new PDFDocument({ size: 'LETTER', layout: 'landscape', info: { Title: title } });

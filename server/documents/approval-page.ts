@@ -7,18 +7,20 @@ import { webPage, type Html } from './web-page';
 import { longDay, money, quantity, validity } from './wording';
 
 type Approval = {
-  /** What the page's address ends with. */
+  /** The last segment of the page's URL. */
   key: string;
   quote: Cotizacion;
   shop: { business: { nombre: string; moneda: string }; logo?: string | null; color: string };
   client?: string;
   hasExpired: boolean;
-  /** What an accepted quote became. */
+  /** The number of the order that was created when the quote was accepted. */
   order?: number;
   advance?: Cobro;
 };
 
-/** Where a client reads a quote and answers it. What people wrote goes in as text, never as markup. */
+/**
+ * The web page on which a client reads a quote and accepts or declines it. User texts are escaped.
+ */
 export function approvalPage(approval: Approval): Html {
   const { quote, shop, client } = approval;
   const { id, titulo, items, total, notas } = quote;
@@ -48,7 +50,7 @@ export function approvalPage(approval: Approval): Html {
   );
 }
 
-/** How things stand with the quote, and what the client can do about it. */
+/** The quote's status, with the buttons that the client can use. */
 function standing(approval: Approval, amount: (value: number) => string): Html {
   const { key, quote, hasExpired, order, advance } = approval;
   if (quote.estado === 'aceptada') {

@@ -9,17 +9,17 @@ import type { QuoteSheet } from './quote-sheet';
 import { validity } from './wording';
 import { lighter } from '../pictures/drawing';
 
-/** How a design looks below its head. */
+/** The layout and text styles of a quote's PDF. */
 export type Design = {
   margin: number;
-  /** Draws the top of the first page, and returns where the table begins. */
+  /** Draws the header of the first page, and returns the y position at which the table begins. */
   head: (pen: Pen, sheet: QuoteSheet, logo?: DrawLogo) => number;
-  /** Marks the top of the pages after it. */
+  /** Draws what each following page has at its top. */
   everyPage?: (pen: Pen) => void;
   body: Ink;
   strong: Ink;
   soft: Ink;
-  /** The free space above and below a row. */
+  /** The space above and below the text of a table row, in points. */
   gap: number;
   columns: { ink: Ink; ground?: string; rule?: string };
   rows: { rule?: string; stripe?: string };
@@ -117,7 +117,7 @@ const DESIGNS: Record<Modelo, (colour: string) => Design> = {
             title,
           });
         };
-        // The panel lies below what it holds, and is as tall: that is measured first.
+        // A dry run measures the header, because its background has to be drawn first.
         const bottom = draw(penFor(pen.scrap, pen.scrap), logo && (() => {})) + 2;
         pen.rule(0, 0, WIDTH, night, bottom);
         pen.rule(0, bottom, WIDTH, colour, 4);

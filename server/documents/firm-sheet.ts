@@ -6,16 +6,16 @@ import { PAGE } from './paper';
 import { loadPdfkit } from './pdfkit';
 import { penFor, type Ink } from './pen';
 
-/** What stands on an estimate or an invoice of the firm. */
+/** The content of an estimate's or invoice's PDF. */
 export type FirmSheet = {
-  /** "Estimate 3120" */
+  /** Such as "Estimate 3120". */
   title: string;
-  /** "March 9, 2027" */
+  /** Such as "March 9, 2027". */
   day: string;
-  /** Whom it is for: the name, then the address and the like. */
+  /** The customer's name, followed by the lines of their address. */
   customer: string[];
   lines: { name: string; details: string; quantity: number; price: number }[];
-  /** Below the lines. The last one is what it comes to. */
+  /** The amounts below the table. The last one is the total. */
   sums: [label: string, amount: number][];
   notes: string[];
 };
@@ -31,7 +31,7 @@ const SOFT = ink('round', 9, GREY);
 const STRONG = ink('roundMedium', 10);
 const CAPTION = { ...ink('roundMedium', 8, GREY), tracking: 0.8 };
 
-/** The document as a PDF, with as many pages as its lines take. */
+/** Renders an estimate or invoice as a PDF, with as many pages as it needs. */
 export async function firmSheetPdf(sheet: FirmSheet): Promise<Buffer> {
   const PDFDocument = loadPdfkit();
   const size: [number, number] = [PAGE.width, PAGE.height];

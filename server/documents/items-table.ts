@@ -8,10 +8,10 @@ import { money, quantity } from './wording';
 
 type Item = QuoteSheet['items'][number];
 
-/** What stands on a ground of its own keeps off its edges. */
+/** The table's horizontal padding, in points. Only designs with a coloured background need it. */
 export const insetOf = ({ columns, rows }: Design) => (columns.ground || rows.stripe ? 8 : 0);
 
-/** The quoted lines. Each page that they go on to has the names of the columns again. */
+/** Draws the table of a quote's items. The column headings are repeated on each page. */
 export function drawItems(pen: Pen, design: Design, paper: Paper, sheet: QuoteSheet) {
   const { gap, body, strong, rows } = design;
   const { x, width } = paper;
@@ -33,7 +33,7 @@ export function drawItems(pen: Pen, design: Design, paper: Paper, sheet: QuoteSh
   sheet.items.forEach((item, i) => {
     const lines = pen.linesOf(item.descripcion, strong, what.width);
     const height = lines.length * pen.heightOf(strong) + 2 * gap;
-    // Only a text longer than a page is parted.
+    // A row moves to the next page as a whole. Only a row taller than a page is split.
     paper.need(Math.min(height, paper.room - 50), drawNames);
     if (rows.stripe && i % 2 === 0) {
       pen.rule(x, paper.y, width, rows.stripe, Math.min(height, paper.bottom - paper.y));
@@ -48,7 +48,7 @@ export function drawItems(pen: Pen, design: Design, paper: Paper, sheet: QuoteSh
   });
 }
 
-/** The figures take the width they need, the description has the rest. */
+/** The numeric columns are as wide as their content, and the description gets the rest. */
 function columnsOf(pen: Pen, design: Design, paper: Paper, { items, currency }: QuoteSheet) {
   const inset = insetOf(design);
   const x = paper.x + inset;

@@ -2,12 +2,14 @@ import type { Page, Pen } from './pen';
 
 type Attributes = Record<string, string>;
 
-/** A workshop's logo as it is kept: a drawing of ours, or a picture that was sent. */
+/**
+ * A workshop's stored logo: the SVG text of a generated one, or the bytes of an uploaded picture.
+ */
 export type Logo = { body: string | ArrayBuffer; type: string };
-/** Draws it into a square of this size. */
+/** Draws the logo into a square of `size` points whose top left corner is at `x`, `y`. */
 export type DrawLogo = (x: number, y: number, size: number) => void;
 
-/** Documents take drawings, JPEG and PNG. Any other logo, or a broken one, is as good as none. */
+/** PDFs support generated SVG logos, JPEG and PNG. Any other or damaged logo is left out. */
 export function logoFor({ doc, scrap }: Pen, logo: Logo | undefined): DrawLogo | undefined {
   if (!logo) return undefined;
   const { body } = logo;
@@ -31,7 +33,7 @@ function canDraw(scrap: Page, picture: Buffer): boolean {
   }
 }
 
-/** Draws the shapes that our logos are made of, from a square of 100 around 0, 0. */
+/** Draws a generated SVG logo, whose coordinates range from -50 to 50. */
 function drawSvg(doc: Page, svg: string, x: number, y: number, size: number) {
   doc.translate(x + size / 2, y + size / 2).scale(size / 100);
   const outer: Attributes[] = [{}];

@@ -3,19 +3,19 @@ import type { Ink, Pen } from './pen';
 
 export const PAGE = { width: 612, height: 792 };
 
-/** The pages of a document from top to bottom. What doesn't fit any more goes to the next one. */
+/** Keeps track of the position on a PDF's pages, and adds pages as they fill up. */
 export function paperFor(pen: Pen, design: Design, bottom: number) {
   const top = design.margin + 10;
   const paper = {
     x: design.margin,
     width: PAGE.width - 2 * design.margin,
-    /** Where the next thing is drawn. */
+    /** The y position of the next element, in points. */
     y: top,
-    /** The room that a whole page has. */
+    /** The usable height of a full page, in points. */
     room: bottom - top,
     bottom,
 
-    /** Opens another page where the rest of this one is too short. */
+    /** Starts a new page if less than `height` points are left on this one. */
     need: (height: number, atTheTop?: () => void) => {
       if (paper.y + height <= bottom) return;
       pen.doc.addPage();
@@ -23,7 +23,7 @@ export function paperFor(pen: Pen, design: Design, bottom: number) {
       paper.y = top;
       atTheTop?.();
     },
-    /** Writes lines that may go on over several pages. */
+    /** Writes lines of text, which may continue on further pages. */
     write: (lines: string[], ink: Ink, place: { x: number; width: number }) => {
       for (const one of lines) {
         paper.need(pen.heightOf(ink));

@@ -10,13 +10,16 @@ type Parties = {
   strong: Ink;
   soft: Ink;
   title: Ink;
-  /** Where the head doesn't name the quote's number yet. */
+  /** Whether to show the quote's number, for designs whose header doesn't have it. */
   withNumber?: boolean;
-  /** Leaves little space. */
+  /** Whether to use compact spacing. */
   near?: boolean;
 };
 
-/** Whom the quote is for at the right, and what it is about at the left. */
+/**
+ * Draws the quote's title on the left and its client on the right. Returns the y position below
+ * them.
+ */
 export function parties(pen: Pen, sheet: QuoteSheet, at: Parties): number {
   const { client, number, title } = sheet;
   const { x, y, width, label, strong, soft, withNumber = false, near = false } = at;

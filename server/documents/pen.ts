@@ -31,19 +31,19 @@ const FACES = {
 };
 type Face = keyof typeof FACES;
 
-/** How a text looks. */
+/** A text style: font, size in points, colour and spacing. */
 export type Ink = { face: Face; size: number; color: string; tracking?: number; leading?: number };
 
-/** The readers' own serif font has the letters of western Europe only. */
+/** The characters of the PDF format's built-in serif font: western European languages only. */
 const WESTERN = /^[\x20-\x7e\xa0-\xffŒœŠšŽžŸ–—‘’“”•…€™]*$/;
-/** None of the fonts has pictures. */
+/** Emoji, which none of the fonts include. */
 const PICTURES = /[\p{Extended_Pictographic}\p{Emoji_Modifier}\u200d\ufe0f]+/gu;
 
 type Place = { x: number; y: number; width: number; align?: 'left' | 'center' | 'right' };
 
 /**
- * Writes on the pages of a document. Unlike the library's own texts, these never open a new page.
- * What is written on the scrap paper nobody gets: it shows how much room something takes.
+ * Writes text on a PDF's pages. Unlike the library's own functions, these never start a new page.
+ * `scrap` is a document that is thrown away, used only to measure.
  */
 export function penFor(doc: Page, scrap: Page) {
   const take = ({ face, size, color }: Ink, text: string) =>
@@ -79,7 +79,7 @@ export function penFor(doc: Page, scrap: Page) {
 
   const heightOf = ({ size, leading = 1.4 }: Ink) => size * leading;
 
-  /** Writes one line as it is, and returns where the next one begins. */
+  /** Writes a single line without wrapping, and returns the y position of the next one. */
   const line = (text: string, ink: Ink, { x, y, width, align = 'left' }: Place): number => {
     const free = align === 'left' ? 0 : width - widthOf(text, ink);
     take(ink, text).text(text, x + (align === 'center' ? free / 2 : free), y, {
@@ -92,7 +92,7 @@ export function penFor(doc: Page, scrap: Page) {
   const write = (text: string, ink: Ink, place: Place): number =>
     linesOf(text, ink, place.width).reduce((y, one) => line(one, ink, { ...place, y }), place.y);
 
-  /** Writes short texts after one another. Lines break between them only. */
+  /** Writes short texts in sequence, separated by `between`. Lines wrap between the texts. */
   const list = (parts: string[], between: string, ink: Ink, place: Place): number => {
     const lines: string[] = [];
     for (const part of parts) {

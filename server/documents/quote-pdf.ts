@@ -12,10 +12,10 @@ import { penFor, type Ink, type Pen } from './pen';
 import type { QuoteSheet } from './quote-sheet';
 import { money } from './wording';
 
-/** More of a footer is not repeated on each page. */
+/** The most lines of the workshop's footer that are printed. Further lines are cut off. */
 const FOOT_LINES = 6;
 
-/** The document of a quote in a design, with as many pages as it needs. */
+/** Renders a quote as a PDF in one of the designs, with as many pages as it needs. */
 export async function quotePdf(sheet: QuoteSheet, model: Modelo, colour: string): Promise<Buffer> {
   const PDFDocument = loadPdfkit();
   const doc = new PDFDocument({
@@ -33,7 +33,7 @@ export async function quotePdf(sheet: QuoteSheet, model: Modelo, colour: string)
 
   const width = PAGE.width - 2 * margin;
   const footer = pen.linesOf(sheet.footer ?? '', foot.ink, width).slice(0, FOOT_LINES);
-  // Below it there is room for the page's number.
+  // Leaves room for the page number below the footer.
   const footTop = PAGE.height - margin * 0.6 - (footer.length + 1) * pen.heightOf(foot.ink);
 
   const paper = paperFor(pen, design, footTop - 18);
@@ -60,7 +60,7 @@ export async function quotePdf(sheet: QuoteSheet, model: Modelo, colour: string)
   return file;
 }
 
-/** The total, with the advance under it, in one piece. */
+/** Draws the total and the advance payment, both on the same page. */
 function drawTotal(pen: Pen, design: Design, paper: Paper, { items, currency }: QuoteSheet) {
   const { ink, ground, rule } = design.total;
   const total = quoteTotal(items);

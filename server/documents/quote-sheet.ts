@@ -4,17 +4,17 @@ import type { Logo } from './logo';
 
 type Party = { name: string; lines: string[] };
 
-/** What stands on the document of a quote, whichever its design. */
+/** The content of a quote's PDF, the same for all designs. */
 export type QuoteSheet = {
   shop: Party & { logo?: Logo };
   client: Party | null;
   number: number;
   title: string;
-  /** YYYY-MM-DD */
+  /** The last day on which the quote is valid, written YYYY-MM-DD. */
   validUntil: string | null;
   items: PartidaDeCotizacion[];
   notes: string | null;
-  /** Three letters, as banks write it. */
+  /** Currency code with three letters, such as MXN. */
   currency: string;
   footer: string | null;
 };

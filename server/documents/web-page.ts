@@ -2,7 +2,10 @@ import { html } from 'hono/html';
 
 export type Html = ReturnType<typeof html>;
 
-/** For a page without scripts, which no other page can frame, and whose address goes nowhere else. */
+/**
+ * Response headers for a page without scripts, which can't be framed and never leaks its URL as a
+ * referrer.
+ */
 export const PAGE_HEADERS = {
   'content-security-policy':
     "default-src 'none'; img-src 'self'; style-src 'unsafe-inline'; form-action 'self'; frame-ancestors 'none'; base-uri 'none'",
@@ -10,7 +13,7 @@ export const PAGE_HEADERS = {
   'cache-control': 'no-store',
 };
 
-/** A page that the server itself shows to people, outside the app. */
+/** An HTML page that people open in a browser, outside the app. */
 export const webPage = (title: string, colour: string, content: Html, lang = 'es') =>
   html`<!doctype html>
     <html lang="${lang}">

@@ -8,7 +8,7 @@ export const money = (value: number, currency: string) =>
 export const quantity = (value: number) =>
   formatNumberAs(value, 'es-MX', { maximumFractionDigits: 2 });
 
-/** "9 de marzo de 2027" */
+/** Formats a date in Spanish, such as "9 de marzo de 2027". */
 export const longDay = (date: string) =>
   formatDateAs(new Date(`${date.slice(0, 10)}T12:00Z`), 'es-MX', {
     dateStyle: 'long',

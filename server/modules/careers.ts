@@ -26,7 +26,7 @@ const OPENINGS: Opening[] = [
   { id: 5, title: 'CNC operator', employment_type: 'contract', place: 5, is_active: false },
 ];
 
-/** The newest first. */
+/** The sample job applications, newest first. */
 const APPLICATIONS: [first: string, last: string, opening: number | null, status: string][] = [
   ['Noemi', 'Vargas', 1, 'pending'],
   ['Terrence', 'Boyd', 1, 'pending'],

@@ -23,7 +23,7 @@ const contactsOf = (c: Ctx, { id }: Company) =>
 const move = (contact: Contact, company?: Company) =>
   Object.assign(contact, companyFields(company), { updated_at: serverTime() });
 
-/** How many companies are in each place, in the order of the alphabet. */
+/** The number of companies in each place, sorted by the name of the place. */
 function countsOf(
   companies: Company[],
   placeOf: (location: CompanyLocation) => string | null | undefined,
@@ -116,7 +116,7 @@ export function paths(api: Api) {
     const locations = c.get('world').companies.flatMap((company) => company.locations ?? []);
     const location = rowById(c, locations);
     Object.assign(location, place);
-    // An address that somebody corrected is looked up anew.
+    // Editing an address by hand clears its coordinates, which no longer match.
     if (!place.formatted_address) {
       const formatted_address = addressOf(location);
       Object.assign(location, { formatted_address, latitude: null, longitude: null });

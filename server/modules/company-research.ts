@@ -8,12 +8,12 @@ import { luckOf } from '../luck';
 import type { Api, Ctx } from '../types';
 import { companyFields } from './contacts';
 
-/** How long it takes to find out about a company that is new here, and to write its profile. */
+/** Simulated duration of researching a new company and of writing its profile, in ms. */
 const [RESEARCH_MS, PROFILE_MS] = [20_000, 6000];
 
 const isDone = ({ created_at }: Company) => !created_at || created_at < serverTime(RESEARCH_MS);
 
-/** What is known of a company by now. */
+/** The company, with its research results once the simulated research is finished. */
 export function researched(company: Company): Company {
   const detail = company.prospecting_detail;
   if (detail?.enrichment_status === 'processing' && isDone(company)) {
@@ -28,7 +28,7 @@ export function researched(company: Company): Company {
 
 export const askedCompany = (c: Ctx) => rowById(c, c.get('world').companies);
 
-/** Who works there, as their website has it: always the same two. */
+/** Two sample employees, as found on a company's website. */
 const peopleAt = ({ id }: Company) => {
   const luck = luckOf(`people of company ${id}`);
   return ['General manager', 'Owner'].map((title, i) => {

@@ -8,7 +8,7 @@ const askedPerson = (c: Ctx, id = c.req.param('id')) =>
 const opportunitiesOf = (c: Ctx, person: number) =>
   c.get('world').opportunities.opportunities.filter(({ person_id }) => person_id === person);
 
-/** What was done for a customer, planned with them and written down about them. */
+/** A contact's activities, tasks, appointments and notes. */
 export function paths(api: Api) {
   api.get('/admin/person/:id/activities', (c) => {
     const { opportunities, firmOrders, staff } = c.get('world');
@@ -67,7 +67,7 @@ export function paths(api: Api) {
     });
   });
 
-  // Notes about customers stand in their threads.
+  // Notes about a customer are stored with the text messages.
   api.get('/admin/notes/contact', (c) => {
     const { phone } = askedPerson(c, c.req.query('contact_id'));
     const notes = c

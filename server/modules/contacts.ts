@@ -13,7 +13,10 @@ export const seed = ({ firm }: Books): Contact[] => firm.contacts;
 
 const askedContact = (c: Ctx) => rowById(c, c.get('world').contacts);
 
-/** What was sent of a contact, on top of what there was. Refuses what can't be. */
+/**
+ * Validates the submitted fields of a contact. `before` is the stored contact, if it exists
+ * already.
+ */
 function written(c: Ctx, before?: Contact): Partial<Contact> & { company_id?: number } {
   const fields = c.get('body');
   const { name, email } = { ...before, ...fields };
@@ -29,7 +32,7 @@ function written(c: Ctx, before?: Contact): Partial<Contact> & { company_id?: nu
   return fields;
 }
 
-/** A contact's company, in both places where contacts have it. */
+/** A contact's company, in the two fields in which responses contain it. */
 export const companyFields = (company?: Company) => ({
   company: company ? { id: company.id, name: company.name, phone: company.phone } : null,
   company_name: company?.name ?? null,

@@ -10,7 +10,10 @@ import { onlyWithAmounts } from './role-permissions';
 
 const MANUFACTURING = 5;
 
-/** What customers pay stays theirs until their order is being made. */
+/**
+ * An invoice's wallet transactions: payments are credited, and debited once the order is in
+ * production.
+ */
 function movementsOf(
   { id: invoice, order_id, invoice_type, receipts }: FirmInvoice,
   isBegun: boolean,

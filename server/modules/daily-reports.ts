@@ -6,7 +6,7 @@ import type { Api, Ctx, World } from '../types';
 import { producedBetween } from './firm-sales';
 import { finishShift } from './time-clock';
 
-/** Dana looks after the workshop. The others' reports have forms of their own. */
+/** Id of Dana, the production manager. Her daily report differs from that of the other staff. */
 const MANAGER = 104;
 
 type Payload = Record<string, { value: unknown; source: string }>;
@@ -18,7 +18,10 @@ type Report = {
   payload: Payload;
 };
 
-/** Yesterday's is missing, of which a notification tells. Today's is asked for when the manager clocks out. */
+/**
+ * Dana's drafts for yesterday, which a notification reminds her of, and for today, which she has to
+ * hand in before clocking out.
+ */
 export const seed = (): Report[] =>
   [18, 19].map((id) => ({
     id,
@@ -31,7 +34,7 @@ export const seed = (): Report[] =>
 const ownReports = (c: Ctx) =>
   c.get('world').dailyReports.filter(({ personId }) => personId === c.get('account').personId);
 
-/** Everybody has one for each day, which is begun when it is first looked at. */
+/** The user's report for today, which is created on first access. */
 function reportOfToday(c: Ctx): Report {
   const { dailyReports } = c.get('world');
   const report_date = day(0, FIRM_ZONE);
@@ -69,7 +72,7 @@ function figuresOf({ firmSales, firmOrders, inventory }: World, date: string) {
   };
 }
 
-/** The draft that the address names. One that was handed in stays as it is. */
+/** The user's report that the request's path refers to. Submitted reports can't be changed. */
 function ownDraft(c: Ctx): Report {
   const report = rowById(c, ownReports(c));
   if (report.status === 'submitted') refuse(409, 'Este reporte ya fue entregado.');

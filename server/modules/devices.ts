@@ -2,9 +2,9 @@ import type { Account, Api } from '../types';
 
 export function seed() {
   return {
-    /** The phones that get push messages, by their token. */
+    /** Members' phones that get push messages: push token to account. */
     members: new Map<string, Account>(),
-    /** Where notifications for business staff go, by device. */
+    /** The staff's phones that get push messages: device id to registration data. */
     business: new Map<string, Record<string, unknown>>(),
   };
 }

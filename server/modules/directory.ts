@@ -65,7 +65,10 @@ function memberRecord(c: Ctx, member: Member): MiembroDirectorio {
   };
 }
 
-/** Kilometres from the position in the query: null without a place, undefined without a position. */
+/**
+ * Kilometres from a member to the position in the query. Null if the member has no location,
+ * undefined if the query has no position.
+ */
 function distanceTo(c: Ctx, { lat, lng }: Member): number | null | undefined {
   const from = [c.req.query('lat'), c.req.query('lng')];
   if (!from[0] || !from[1]) return undefined;
@@ -87,7 +90,7 @@ function publicProfile(c: Ctx, member: Member): PerfilPublico {
       imagen: null as string | null,
       titulo: caption,
     }));
-  // Pictures that came with the member, not by posting.
+  // Sample pictures of the member's work, which don't belong to posts.
   const brought = (member.demo ? [1, 2, 3] : []).map((n) => ({
     id: null,
     url: null,

@@ -32,7 +32,7 @@ const siteOf = ({ companies }: World, { company_id, location_id }: FirmEstimate)
 export const statusOf = ({ firmOrders }: World, { order_status_id }: FirmEstimate) =>
   found(firmOrders.statuses.find(({ id }) => id === order_status_id));
 
-/** An estimate with what it refers to, as it is now. */
+/** An estimate as sent to the app, with the current data of the records that it refers to. */
 function withOthers(world: World, estimate: FirmEstimate): Estimate {
   const { order_status_id, person_id, company_id, admin_person_id, order_id, ...kept } = estimate;
   const { lines, versions, offer, ...fields } = kept;
@@ -52,7 +52,9 @@ const STAGES: Record<string, Offer['stage']> = {
   cancelled: 'lost',
 };
 
-/** Gives it another status, or keeps its own. The dashboard counts with what is on offer. */
+/**
+ * Sets an estimate's status (default: no change), and updates the offer that the dashboard counts.
+ */
 function follow(world: World, estimate: FirmEstimate, slug = statusOf(world, estimate).slug) {
   const { offers } = world.firmSales;
   const { statuses } = world.firmOrders;
@@ -74,7 +76,7 @@ const taxOf = (c: Ctx, estimate: FirmEstimate, lines = estimate.lines) => {
   return salesTaxOf(soldLines(world, lines), state, !!estimate.tax_exempt);
 };
 
-/** What the builder sent, as it is kept. Refuses what can't be. */
+/** Validates the submitted fields of an estimate, and converts them to the stored form. */
 function writtenFields(c: Ctx) {
   const { contacts, companies } = c.get('world');
   const { person_client_id, company_id, items = [], cc_email: _, ...fields } = sentFields(c);
@@ -87,7 +89,7 @@ function writtenFields(c: Ctx) {
   return { ...fields, person_id: Number(person_client_id), company_id, lines: items as KeptLine[] };
 }
 
-/** Each save has a PDF of its own, and empties the cart. */
+/** Creates a new PDF version of a saved estimate, and empties the cart. */
 function finish(c: Ctx, estimate: FirmEstimate) {
   const { lines, description } = estimate;
   estimate.total = taxOf(c, estimate).total;
@@ -128,7 +130,7 @@ function sheetOf(c: Ctx, estimate: FirmEstimate, version: SentVersion): FirmShee
 
 export const pdfAddress = (c: Ctx, { key }: SentVersion) => addressIn(c, `${PDFS}/${key}.pdf`);
 
-/** Whoever has the address of a PDF may read it: customers have no account. */
+/** Estimates' PDFs need only their secret URL, not a session: customers have no account. */
 export function openPaths(api: Api) {
   api.get(`${PDFS}/:name`, async (c) => {
     for (const estimate of c.get('world').estimates) {
@@ -147,7 +149,7 @@ export function paths(api: Api) {
   api.get('/admin/estimates', (c) => {
     const world = c.get('world');
     const { status } = c.req.query();
-    // What wasn't sent yet has no list of its own: it stands with what is.
+    // Drafts have no list of their own: they are listed with the sent estimates.
     const slugs = status === 'sent' ? ['sent', 'draft'] : [status];
     const asked = world.estimates.filter(
       (estimate) => !status || slugs.includes(statusOf(world, estimate).slug),

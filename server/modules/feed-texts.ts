@@ -1,4 +1,4 @@
-/** What members write under a finished piece: a beginning, by what the picture shows, and an end. */
+/** Captions for finished pieces, by what the picture shows. One of `ENDINGS` is appended. */
 export const PIECES: Record<string, string[]> = {
   sofa: [
     'Sofá de tres plazas para una casa en el centro',
@@ -51,7 +51,7 @@ export const PIECES: Record<string, string[]> = {
   ],
 };
 
-/** What they write under other pictures of their work. */
+/** Captions for other pictures of members' work, by what the picture shows. */
 export const GLIMPSES: Record<string, string[]> = {
   armazon: [
     'Así llegó. Encolar, escuadrar y volver a empezar.',
@@ -94,7 +94,7 @@ export const LONG_CAPTIONS = [
   'Nota para mí mismo dentro de diez años: sí, valió la pena hacer la plantilla en cartón antes de cortar. Sí, dos veces. No, no lo vuelvas a hacer de memoria.',
 ];
 
-/** Posts without a picture: members ask each other. */
+/** Posts without a picture, in which members ask for advice. */
 export const QUESTIONS = [
   '¿Alguien conoce un proveedor de crin vegetal que envíe pocos kilos? El mío cerró.',
   'Busco ayudante con experiencia en costura de cuero. Taller pequeño, buen café, buena música.',

@@ -8,38 +8,38 @@ import { luckOf, type Luck } from '../luck';
 import type { Api, Ctx, World } from '../types';
 import { memberOf, seed as seedMembers } from './members';
 
-/** People are named by their person ids here, as in all that members do with each other. */
+/** `author` is a person id, as everywhere in the community. */
 type Comment = { id: number; author: number; body: string; created_at: string };
 type Post = {
   id: number;
   author: number;
-  /** The name of its picture; a question to the others may have none. */
+  /** File name of the picture. Questions may have none. */
   image: string | null;
   caption: string | null;
   created_at: string;
   likes: Set<number>;
-  /** The newest last; the app gets them the newest first. */
+  /** The post's comments, oldest first. The app gets them newest first. */
   comments: Comment[];
 };
 
-/** Likes back whoever likes or comments on his work. */
+/** Id of a member who returns likes: he likes a post of anyone who likes or comments on his. */
 const GRATEFUL = 107;
-/** Has joined, and no more than that. */
+/** Id of a new member who has no posts, comments or likes yet. */
 const NEWCOMER = 160;
 
 export function seed() {
   return {
-    /** The newest first. */
+    /** All posts, newest first. */
     posts: makePosts(400),
   };
 }
 
-/** Any number of posts, always the same ones: a few of today, the rest of the last years. */
+/** Generates posts, always the same ones: a few from today, the others from the past years. */
 export function makePosts(count: number): Post[] {
   const people = seedMembers().map(({ person_id: id }) => (id === NEWCOMER ? 161 : id));
   return Array.from({ length: count }, (_, i) => {
     const luck = luckOf(`post-${i}`);
-    // Some post a lot and some hardly ever, and one's own work is never far from the top.
+    // Some members post often and some rarely. Marta (id 101) has a post near the top.
     const author = i === 2 ? 101 : i === 4 ? GRATEFUL : people[skewed(luck, people.length)]!;
     const age = 7 * MINUTE + (i / 400) ** 1.7 * 1000 * DAY + luck.between(0, 40) * MINUTE;
     const others = people.filter((id) => id !== author);
@@ -86,7 +86,7 @@ function makeComments(
   }));
 }
 
-/** A member thanks somebody by liking the newest of their posts that he hasn't liked yet. */
+/** Likes the newest post of member `to` that member `from` hasn't liked yet. */
 function likeBack({ feed }: World, from: number, to: number) {
   feed.posts.find((post) => post.author === to && !post.likes.has(from))?.likes.add(from);
 }

@@ -10,10 +10,10 @@ import type { Api, Ctx, World } from '../types';
 
 const COLOURS = ['#3B82F6', '#10B981', '#F59E0B', '#EC4899'];
 
-/** An event with those who are asked to it. */
+/** A calendar event with its invited people. */
 type Booking = CalendarEvent & Pick<NewEvent, 'person_ids' | 'external'>;
 
-/** Owner, days from today, start and end (none for the whole day), title and category. */
+/** Sample events: owner, days from today, start and end (empty for all day), title and category. */
 const BOOKINGS: [number, number, string, string, string, string?][] = [
   [104, -6, '09:00', '10:00', 'First visit to Lumen Diner', 'on_site_consultation'],
   [104, 0, '10:00', '11:00', 'Fitting with Ada Byrne', 'on_site_consultation'],
@@ -26,12 +26,12 @@ const BOOKINGS: [number, number, string, string, string, string?][] = [
   [203, 2, '09:30', '10:30', 'Walk through Oak Street Coffee', 'on_site_consultation'],
 ];
 
-/** Each of the staff has one calendar, which has the number of its person. */
+/** Generates the sample events. Each staff member has one calendar, whose id is the person's. */
 export function seed({ firm }: Books): Booking[] {
   return BOOKINGS.map(([owner, offset, start, end, title, category], i) => {
     const at = (time: string) =>
       instant(day(offset, FIRM_ZONE), `${time || '00:00'}:00`, FIRM_ZONE);
-    // Whom it is for stands in its title.
+    // The title ends with the name of the invited contact or their company.
     const guest = firm.contacts.find(
       ({ name, lastname, company_name }) =>
         title.endsWith(company_name!) || title.endsWith(`${name} ${lastname}`),
@@ -53,7 +53,7 @@ export function seed({ firm }: Books): Booking[] {
   });
 }
 
-/** An event with the customer whose order it belongs to. */
+/** An event with the name of the customer whose order it belongs to. */
 function withOrder({ firmOrders, contacts }: World, event: Booking): Booking {
   const order = firmOrders.orders.find(({ id }) => id === event.order_id);
   const client = contacts.find(({ id }) => id === order?.person_id);
@@ -65,7 +65,7 @@ function withOrder({ firmOrders, contacts }: World, event: Booking): Booking {
 
 const bookingOf = (c: Ctx) => rowById(c, c.get('world').firmCalendar);
 
-/** What was sent, over what stood there. */
+/** Merges the submitted fields into the stored event, and validates the result. */
 function written(c: Ctx, before: Partial<Booking>) {
   const event: Booking = { ...before, ...sentFields(c) };
   const { staff, firmOrders } = c.get('world');

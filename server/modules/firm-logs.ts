@@ -8,7 +8,7 @@ import { luckOf } from '../luck';
 import { isSuperAdmin } from '../rights';
 import type { Api, Ctx } from '../types';
 
-/** What people do, and to what. */
+/** Samples of users' actions: action, type of record, and description. */
 const DEEDS: [action: string, entity_type: string, said?: (customer: string) => string][] = [
   ['created', 'estimate', (customer) => `Created an estimate for ${customer}`],
   ['updated', 'order', (customer) => `Moved the order of ${customer} to Upholstery`],
@@ -22,7 +22,7 @@ const DEEDS: [action: string, entity_type: string, said?: (customer: string) => 
   ['deleted', 'task'],
 ];
 
-/** What the system does by itself. */
+/** Samples of automatic actions. */
 const ROUTINES: [action: string, entity_type: string, description: string][] = [
   ['synced', 'invoice', 'Invoices compared with the accounts'],
   ['created', 'backup', 'Nightly backup'],
@@ -45,7 +45,7 @@ const PROBLEMS: Record<string, [status: string, error: string]> = {
   sms: ['failed', 'The number can’t receive text messages'],
 };
 
-/** Four months of what happened at the firm, the newest first. */
+/** Generates four months of log entries and sent notifications, newest first. */
 export function seed({ firm: { staff, companies, contacts } }: Books) {
   const luck = luckOf('the logs');
   const audit: AuditLogEntry[] = [];
@@ -91,7 +91,7 @@ export function seed({ firm: { staff, companies, contacts } }: Books) {
   return { audit, deliveries };
 }
 
-/** Writes down what somebody has just done. */
+/** Adds an action of the signed-in user to the audit log. */
 export function logDeed(c: Ctx, deed: Omit<AuditLogEntry, 'id' | 'person' | 'created_at'>): void {
   const { audit } = c.get('world').firmLogs;
   const { name, lastname } = c.get('account');

@@ -4,7 +4,7 @@ import { sign, textsAbout, type SignedText } from '../signed-texts';
 import type { Api, Ctx } from '../types';
 import { askedMaterial, ownMaterials, shownMaterial, toStore } from './inventory';
 
-/** What is written down about the firm's materials. The materials themselves stand in the inventory. */
+/** Notes about the firm's materials. The materials themselves are in the `inventory` module. */
 export const seed = (): { notes: SignedText[] } => ({
   notes: [
     [203, 'Two more rolls are on their way for order #1042.'],
@@ -15,7 +15,7 @@ export const seed = (): { notes: SignedText[] } => ({
   })),
 });
 
-/** Brings some of a material in, or takes it out. */
+/** Adds to a material's stock or takes from it, and adds a note about the change. */
 function move(c: Ctx, way: 'In' | 'Out') {
   const { data_id, quantity, description_inOut } = c.get('body');
   const row = ownMaterials(c).find(({ id }) => id === Number(data_id));

@@ -9,12 +9,12 @@ import { ago, DAY, HOUR, MINUTE, serverTime } from '../clock';
 import { listAnswer } from '../firm-records';
 import type { Api, Ctx, World } from '../types';
 
-/** `person` says whose it is, by person id, and never leaves the server. */
+/** `person` is the recipient's person id, which isn't sent to the app. */
 type Notification = BusinessNotification & { id: number; person: number };
 
 const ADA = { contact_phone: '+13125550147', contact_name: 'Ada Byrne' };
 
-/** One of each kind that the firm's server sends, the newest first. */
+/** A sample of each kind of notification that the firm's server sends, newest first. */
 const KINDS: Partial<BusinessNotification>[] = [
   {
     entity_type: 'order',
@@ -111,14 +111,16 @@ const KINDS: Partial<BusinessNotification>[] = [
   { type: 'system', title: 'Scheduled maintenance', message: 'Sunday from 2 to 3 AM.' },
 ];
 
-/** How old the latest are: messages are as old here as in their conversations. */
+/**
+ * Age of the latest notifications, in ms. It matches the age of the messages that they announce.
+ */
 const AGES = [20 * MINUTE, 40 * MINUTE, 2 * HOUR, 3 * HOUR, 5 * HOUR, 6 * HOUR];
 
-/** Nobody is told of what they did themselves, nor of a report that is somebody else's. */
+/** Owen (id 105) gets no notifications about himself, nor reminders of Dana's daily report. */
 const isFor = (person: number, { type, title, message }: Partial<BusinessNotification>) =>
   person !== 105 || (type !== 'daily_report_due' && !`${title} ${message}`.includes('Owen Pratt'));
 
-/** What a notification tells of leads there: the latest estimate or invoice of a customer, for one. */
+/** Adds the id of the record that a notification opens, such as the customer's latest invoice. */
 function withRecord({ firm }: Books, person: number, kind: Partial<BusinessNotification>) {
   const { entity_type, message } = kind;
   const isNamed = (name?: string | null) => !!name && !!message?.startsWith(name);
@@ -150,7 +152,7 @@ export const seed = (books: Books): Notification[] =>
     }).filter((notification) => isFor(person, notification)),
   );
 
-/** Tells one of the staff what somebody else did that concerns them. */
+/** Notifies a staff member of something that another user did. */
 export function tell(c: Ctx, person: number, notification: Partial<BusinessNotification>) {
   if (person === c.get('account').personId) return;
   const { firmNotifications } = c.get('world');
@@ -159,7 +161,7 @@ export function tell(c: Ctx, person: number, notification: Partial<BusinessNotif
   firmNotifications.unshift({ ...notification, ...unread, id, person });
 }
 
-/** What is older than a day is shown with its date. */
+/** Relative time, such as "5m ago". Undefined after a day, when the app shows the date instead. */
 function agoText(created_at: Notification['created_at']): string | undefined {
   const age = Date.parse(ago()) - parseServerDate(created_at)!.getTime();
   if (age < MINUTE) return 'just now';
@@ -175,7 +177,7 @@ function markRead(notification: Notification) {
   notification.is_read = true;
 }
 
-/** Whoever has read what some notifications tell of has read those, too. */
+/** Marks a person's notifications as read when they have read the messages that those announce. */
 export function readAlong(world: World, person: number, isMeant: (told: Fields) => boolean) {
   for (const notification of world.firmNotifications) {
     const { data, metadata } = notification;

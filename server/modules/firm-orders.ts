@@ -18,7 +18,7 @@ export const seed = ({ firm: { orders, orderStatuses } }: Books) => ({
 
 type People = Pick<FirmOrder, 'person_id' | 'company_id' | 'admin_person_id'>;
 
-/** Who is behind an order or an estimate, as they are now. */
+/** The current data of the customer, company and project manager of an order or estimate. */
 export function customerOfSale({ contacts, companies, staff }: World, people: People) {
   const client = contacts.find(({ id }) => id === people.person_id);
   const company = companies.find(({ id }) => id === people.company_id);
@@ -37,7 +37,7 @@ export function customerOfSale({ contacts, companies, staff }: World, people: Pe
   };
 }
 
-/** An order with what it refers to, as it is now. */
+/** An order as sent to the app, with the current data of the records that it refers to. */
 function withOthers(world: World, order: FirmOrder): Order {
   const { order_status_id, person_id, company_id, admin_person_id, ...fields } = order;
   const factory = factoriesOf(world).find(({ id }) => id === order.factory_workstation_id);
@@ -53,19 +53,19 @@ function withOthers(world: World, order: FirmOrder): Order {
   };
 }
 
-/** What people added to an order, and what the firm's own documents about it are. */
+/** The files of an order: those that users added, and its receipts. */
 const orderFiles = async (c: Ctx, id: number) => [
   ...(await filesOf(c, 'order', id)),
   ...receiptFiles(c, id),
 ];
 
-/** The order that a form is about. */
+/** The order that a submitted form refers to. */
 const sentOrder = (c: Ctx) => {
   const id = Number(c.get('body')?.order_id);
   return found(c.get('world').firmOrders.orders.find((order) => order.id === id));
 };
 
-/** What was still planned for an order stands on the day on which it was done. */
+/** Completes the scheduled jobs of an order. Jobs planned for a later date are moved to today. */
 function finishJobs(c: Ctx, order: number) {
   const today = day(0, FIRM_ZONE);
   for (const job of c.get('world').productionCalendar) {
@@ -94,7 +94,7 @@ export function paths(api: Api) {
     return listAnswer(c, orders, { shown: (order) => withOthers(world, order) });
   });
 
-  // Those that are neither delivered nor cancelled.
+  // The orders that are neither delivered nor cancelled.
   api.get('/admin/orders/active/:space', (c) => {
     const world = c.get('world');
     const ended = world.firmOrders.statuses.filter(({ type }) => type).map(({ id }) => id);

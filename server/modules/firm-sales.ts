@@ -12,7 +12,7 @@ const STORE = 4;
 
 export const seed = ({ firm }: Books) => firm.sales;
 
-/** The days that are asked for, as a test of others. */
+/** The requested period: its last day, and a function that checks whether a date is in it. */
 function periodOf(c: Ctx) {
   const { startDate = '', endDate = '' } = c.req.query();
   checkFields({
@@ -29,7 +29,7 @@ export function paths(api: Api) {
     const { offers, receipts } = c.get('world').firmSales;
     const { within, endDate } = periodOf(c);
     const stage = (name: Offer['stage']) => offers.filter((offer) => offer.stage === name);
-    // An order can be placed before anything is paid.
+    // An order without a payment still counts as an approved estimate.
     const paidFor = new Set(receipts.map(({ order_id }) => order_id));
     const isDue = ({ stage: name, order }: Offer) =>
       name === 'approved' || (name === 'won' && !paidFor.has(order));

@@ -13,7 +13,7 @@ import { sentFields } from '../firm-records';
 import type { Api, Ctx } from '../types';
 import { storePerson } from './staff-files';
 
-/** What is known of a place of the firm, beside its name. */
+/** The profile of one of the firm's locations, without its name. */
 type Business = BusinessProfile & Pick<WorkstationRecord, 'status'>;
 
 const BUSINESSES: [place: number, Business][] = [
@@ -62,7 +62,7 @@ const BUSINESSES: [place: number, Business][] = [
 
 type Kind = [id: number, name: string, description: string, channels: string];
 
-/** What the server tells the staff, and how it does until somebody chooses otherwise: a letter a channel. */
+/** The kinds of notifications for the staff, with default channels: e(mail), p(ush) and s(ms). */
 const KINDS: [module: string, label: string, kinds: Kind[]][] = [
   [
     'orders',
@@ -119,7 +119,7 @@ const INTEGRATIONS = {
 
 export const seed = () => ({
   businesses: new Map(BUSINESSES),
-  /** How notifications reach each person who has asked, by person id. */
+  /** Each person's notification settings, by person id. They are created on first access. */
   preferences: new Map<number, NotificationPreferenceGroup[]>(),
 });
 
@@ -158,7 +158,7 @@ export function paths(api: Api) {
   api.put('/admin/settings/my-profile/password', (c) => {
     const { current_password, new_password, new_password_confirmation } =
       sentFields<PasswordChange>(c);
-    // With a 401 the app would take the session for ended.
+    // Not a 401: the app would treat the session as expired.
     if (current_password !== c.get('account').password) {
       refuse(422, 'The current password is incorrect.');
     }

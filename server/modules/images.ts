@@ -5,13 +5,13 @@ import type { Api, Ctx, World } from '../types';
 
 type Image = { body: string | ArrayBuffer; type: string };
 
-/** Pictures that people sent, by the name they were given. */
+/** Uploaded pictures, by the name under which they are stored. */
 export const seed = () => new Map<string, Image>();
 
-/** Pictures in this place are for those alone whose records name them. */
+/** Name prefix of private pictures, which are only sent to users who may see their record. */
 const PRIVATE = 'privada';
 
-/** Keeps a picture that came in a form, and names it as records name pictures. */
+/** Stores an uploaded picture, and returns the name by which records refer to it. */
 export async function keepImage(
   world: World,
   sent: unknown,
@@ -23,14 +23,14 @@ export async function keepImage(
   return name;
 }
 
-/** The full address of a picture, for the fields that hold one in place of a name. */
+/** The URL of a picture, for fields that contain a URL instead of a name. */
 export function imageAddress(c: Ctx, name: string): string;
 export function imageAddress(c: Ctx, name: string | null): string | null;
 export function imageAddress(c: Ctx, name: string | null) {
   return name && addressIn(c, `/admin/image/${name}`);
 }
 
-/** The picture of a name: one that was sent, or a drawn one. */
+/** The picture with a given name: an uploaded one, or a generated sample. */
 export const findImage = ({ images }: World, name: string): Image | undefined =>
   images.get(name) ?? (/^[a-z-]+-\d+/.test(name) ? picture(name) : undefined);
 
@@ -42,7 +42,7 @@ export function sendImage(c: Ctx, name: string) {
   return c.body(body, 200, world.images.has(name) ? sentAs(type) : { 'content-type': type });
 }
 
-/** An image view sends no session, so all other pictures are open to everybody. */
+/** Pictures need no session, because image views don't send one. Private pictures are left out. */
 export function openPaths(api: Api) {
   api.get('/admin/image/:name{.+}', (c) => {
     const name = c.req.param('name');

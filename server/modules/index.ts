@@ -1,4 +1,5 @@
-// One subject a line: a file, or a folder with an index of its own. Its name here is its place in the world.
+// One module per line: a file, or a folder with an `index.ts`. Its name here is its key in `world`,
+// the server's data.
 export * as accounts from './accounts';
 export * as calls from './calls';
 export * as devices from './devices';

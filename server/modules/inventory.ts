@@ -9,13 +9,13 @@ import type { Sent } from '../own-records';
 import type { Api, Ctx } from '../types';
 import { imageAddress } from './images';
 
-/** The firm says more of a material than the workshops do. */
+/** A stored material. The firm's materials have more fields than those of the workshops. */
 type StockRow = Material & Partial<Omit<FirmMaterial, keyof Material>>;
 
-/** The stock of all spaces: the workshops keep theirs in the firm's inventory. */
+/** The materials of all spaces (workstations), both the firm's and the members' workshops. */
 export const seed = ({ stock, firm }: Books): StockRow[] => [...stock, ...firm.materials];
 
-/** The spaces of the asking person that keep a stock: all but the community. */
+/** Ids of the user's spaces (workstations) that have an inventory: all except the community. */
 function ownStores(c: Ctx) {
   const { spaces, workshop } = c.get('account');
   const firm = c.get('world').spaces.filter(({ workstation_type }) => workstation_type);
@@ -23,16 +23,16 @@ function ownStores(c: Ctx) {
   return spaces.filter((id) => stores.includes(id));
 }
 
-/** What lies in the spaces of the asking person. */
+/** The materials in the signed-in user's spaces (workstations). */
 export const ownMaterials = (c: Ctx) => {
   const stores = ownStores(c);
   return c.get('world').inventory.filter((row) => stores.includes(Number(row.workstation_id)));
 };
 
-/** The one that the address names. */
+/** The material whose id is in the request's path. */
 export const askedMaterial = (c: Ctx) => rowById(c, ownMaterials(c));
 
-/** The firm's forms send numbers as the texts that were typed. */
+/** Whether a value is a number from 0 up. The firm's forms send numbers as text. */
 const isAmount = (value: unknown) =>
   (typeof value === 'number' || !isBlank(value)) && Number(value) >= 0;
 
@@ -70,7 +70,7 @@ export function toStore(sent: Sent, c: Ctx): Omit<StockRow, 'id'> {
   };
 }
 
-/** A material with its vendor and its picture, where it has them. */
+/** A material as sent to the app, with its vendor and the URL of its picture. */
 export function shownMaterial(c: Ctx, { image_path, ...row }: StockRow) {
   const vendor = c.get('world').vendors.rows.find(({ id }) => id === row.vendor_id);
   return {

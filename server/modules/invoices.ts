@@ -18,7 +18,7 @@ import { seesAmounts } from './role-permissions';
 
 export const seed = ({ firm }: Books): FirmInvoice[] => firm.invoices;
 
-/** An invoice with what it refers to, as it is now. */
+/** An invoice as sent to the app, with the current data of the records that it refers to. */
 export function invoiceRecord(c: Ctx, invoice: FirmInvoice): Invoice {
   const { id, order_id, created_at, due_date, items, receipts } = invoice;
   const { client, client_name, company_name } = customerOfSale(c.get('world'), invoice);
@@ -44,7 +44,7 @@ export function invoiceRecord(c: Ctx, invoice: FirmInvoice): Invoice {
   };
 }
 
-/** Its copy in QuickBooks, which knows what the firm knows. */
+/** The status of an invoice's copy in QuickBooks, which always matches the invoice. */
 function copyOf(c: Ctx, invoice: FirmInvoice): QbSyncStatus {
   const { id, quickbooks } = invoice;
   if (!quickbooks) return { qb_connected: true, has_qb_link: false };
@@ -66,7 +66,7 @@ function copyOf(c: Ctx, invoice: FirmInvoice): QbSyncStatus {
 const askedInvoice = (c: Ctx, id: unknown) =>
   found(c.get('world').invoices.find((invoice) => invoice.id === Number(id)));
 
-/** Mails leave a trace in the logs, and nowhere else. */
+/** Logs a mail for each recipient. Nothing is really sent. */
 export function noteMail(c: Ctx, subject: string, { client, admins }: CcEmails) {
   const { deliveries } = c.get('world').firmLogs;
   const addresses = [...client, ...admins];
@@ -85,7 +85,7 @@ export function noteMail(c: Ctx, subject: string, { client, admins }: CcEmails) 
   }
 }
 
-/** Takes a payment down where invoices and where the dashboard have it. */
+/** Adds a payment to its invoice and to the dashboard's figures. */
 function addPayment(world: World, invoice: FirmInvoice, entry: PaymentEntry) {
   const { firmSales, firmOrders, invoices, companies } = world;
   const { amount, payment_method, payment_ref_num: reference } = entry;
@@ -93,7 +93,7 @@ function addPayment(world: World, invoice: FirmInvoice, entry: PaymentEntry) {
   const about = { payment_method, reference, created_at: ago() };
   const payment = { ...about, id, invoice_id: invoice.id, total: amount };
   invoice.receipts.unshift(payment);
-  // The first deposit is what the designers wait for.
+  // The design work starts with the order's first payment.
   const order = firmOrders.orders.find((one) => one.id === invoice.order_id);
   if (order) order.design_started_at ??= serverTime();
   firmSales.receipts.unshift({
@@ -114,7 +114,7 @@ type SentInvoice = {
   cc_email: string[];
 };
 
-/** Makes an invoice of what lies in the cart, which is empty afterwards. */
+/** Creates an invoice from the lines in the cart, and empties the cart. */
 function makeInvoice(c: Ctx): FirmInvoice {
   const world = c.get('world');
   const { client_id, order_id, invoice_type, cc_email } = sentFields<SentInvoice>(c);
@@ -152,7 +152,7 @@ function makeInvoice(c: Ctx): FirmInvoice {
   return invoice;
 }
 
-/** Viewers of documents send no session. */
+/** Receipts need no session, because PDF viewers don't send one. */
 export function openPaths(api: Api) {
   api.get('/admin/receipts/:name', (c) => {
     const id = parseInt(c.req.param('name'), 10);

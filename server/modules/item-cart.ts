@@ -7,18 +7,18 @@ import { sentFields, spaceOf } from '../firm-records';
 import { salesTaxOf } from '../sales-tax';
 import type { Api, Ctx, World } from '../types';
 
-/** `owner` names the person and the space: each has a cart of its own there. */
+/** `owner` identifies the user and the space (workstation): users have a separate cart in each. */
 type CartLine = KeptLine & { id: number; owner: string };
 
 export const seed = () => ({ products: makeProducts(), lines: [] as CartLine[] });
 
 const ownerOf = (c: Ctx) => `${c.get('account').id} in ${spaceOf(c)}`;
 
-/** What the person has in the cart of the space. */
+/** The lines in the user's cart for the request's space (workstation). */
 export const cartLines = (c: Ctx) =>
   c.get('world').itemCart.lines.filter(({ owner }) => owner === ownerOf(c));
 
-/** Puts other lines into the cart, in place of those that are there. */
+/** Replaces the lines in the user's cart. */
 export function fillCart(c: Ctx, lines: KeptLine[]) {
   const all = c.get('world').itemCart.lines;
   for (const line of cartLines(c)) remove(all, line);
@@ -28,7 +28,7 @@ export function fillCart(c: Ctx, lines: KeptLine[]) {
 export const productOf = ({ itemCart }: World, { product_id }: Pick<KeptLine, 'product_id'>) =>
   found(itemCart.products.find(({ id }) => id === product_id));
 
-/** What is to be sold, as taxes are reckoned. */
+/** Converts lines to the format for calculating the sales tax. */
 export const soldLines = (world: World, lines: KeptLine[]) =>
   lines.map((line) => ({
     category: productOf(world, line).category,
@@ -36,11 +36,11 @@ export const soldLines = (world: World, lines: KeptLine[]) =>
     quantity: Number(line.quantity),
   }));
 
-/** Taxes are those of where it is billed to, else those of the store. */
+/** The state whose sales tax applies: that of the billing address, or else that of the store. */
 export const taxState = (c: Ctx, state?: string | null): string =>
   state || c.get('world').spaces.find(({ id }) => id === spaceOf(c))?.state || 'IL';
 
-/** A line as it was typed. Refuses what is none. */
+/** Validates a submitted line of the cart. */
 function typedLine(c: Ctx) {
   const { id: _, name, category, ...line } = sentFields(c);
   const isNumber = (text: unknown) => !isBlank(text) && Number.isFinite(Number(text));
@@ -75,7 +75,7 @@ export function paths(api: Api) {
     const { itemCart } = c.get('world');
     const kept = found(cartLines(c).find(({ id }) => id === Number(c.get('body').id)));
     const { line, product } = typedLine(c);
-    // Other documents may have lines of the same product: they keep what they say.
+    // Creates another product, because lines of other documents may refer to the previous one.
     const product_id = nextId(itemCart.products);
     itemCart.products.push({ id: product_id, ...product });
     Object.assign(kept, line, { product_id });

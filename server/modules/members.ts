@@ -4,7 +4,7 @@ import { found } from '../answers';
 import { ago } from '../clock';
 import type { Ctx, World } from '../types';
 
-/** Who is in the community. Posts, messages, the ranking and the directory all speak of these people. */
+/** A member of the community. Posts, messages, the ranking and the directory refer to members. */
 export type Member = {
   person_id: number;
   slug: string;
@@ -23,7 +23,7 @@ export type Member = {
   whatsapp: string | null;
   instagram: string | null;
   since: string;
-  /** Person ids of those who follow this member. */
+  /** Person ids of the member's followers. */
   followers: Set<number>;
 };
 
@@ -63,7 +63,7 @@ const TRADES = [
   'Sillas de oficina',
 ];
 
-/** Name and place of each member; the first five are the people one can sign in as. */
+/** Name and place of each member. The first five have an account for signing in. */
 const PEOPLE: [name: string, place: keyof typeof PLACES | null][] = [
   ['Marta Ibáñez', 'puebla'],
   ['Tomás Rey', 'cdmx'],
@@ -133,9 +133,9 @@ export function seed(): Member[] {
     const [city, country, country_code, lat, lng] = place
       ? PLACES[place]!
       : [null, null, null, null, null];
-    // Pictures with an even number show women. From the fourth member on they take turns.
+    // Portraits with even numbers show women. The offset matches the portraits to the names.
     const portrait = i + (i < 3 || i > 58 ? 102 : 1);
-    // Neighbours of one city stand apart on the map.
+    // Spreads the members of one city, so that their markers on the map don't overlap.
     const shift = (n: number) => (((i * n) % 17) - 8) / 120;
     return {
       person_id: 101 + i,
@@ -161,7 +161,7 @@ export function seed(): Member[] {
       followers: new Set(PEOPLE.map((_, n) => 101 + n).filter((id) => (id * (i + 3)) % 11 < 3)),
     };
   });
-  // One has everything at length, another has hardly begun.
+  // One member has very many specialties, another an empty profile.
   Object.assign(members[21]!, { specialties: TRADES.slice(0, 7) });
   Object.assign(members[59]!, {
     avatar: null,
@@ -184,7 +184,7 @@ function slugOf(name: string, i: number): string {
   return `${plain.trim().replace(/\s+/g, '-')}-${i + 1}`;
 }
 
-/** Takes in somebody who has told nothing of themselves yet. */
+/** Adds a new member with an empty profile. */
 export function join({ members }: World, person_id: number, name: string) {
   const month = { month: 'long', year: 'numeric' } as const;
   members.push({
@@ -199,7 +199,7 @@ export function join({ members }: World, person_id: number, name: string) {
 /** The signed-in member. */
 export const ownMember = (c: Ctx) => memberOf(c, c.get('account').personId);
 
-/** The member whose person id stands in the address. */
+/** The member whose person id is in the request's path. */
 export const askedMember = (c: Ctx) => memberOf(c, Number(c.req.param('id')));
 
 export const memberOf = (c: Ctx, id: number) =>

@@ -1,4 +1,4 @@
-/** What waits unread for Marta when the server starts, by the person it comes from. */
+/** Marta's unread messages when the server starts, by the sender's person id. */
 export const WAITING: Record<number, string[]> = {
   102: [
     '¡Hola, Marta! Vi tu cabecera en el feed, quedó muy limpia.',
@@ -6,7 +6,7 @@ export const WAITING: Record<number, string[]> = {
   ],
 };
 
-/** Short exchanges between two who know each other. What follows a ">" is the second one's. */
+/** Sample conversations between two members. ">" marks the second person's messages. */
 export const EXCHANGES = [
   [
     '¿Tienes cincha elástica de 7 cm? Se me acabó a media butaca.',
@@ -74,7 +74,7 @@ export const EXCHANGES = [
   ['¿Ya comiste?', '>No.', 'Yo tampoco. Bajo en diez.', '>Ok'],
 ];
 
-/** What a member answers when one writes to him, one after the other. */
+/** A member's automatic replies to messages, used in turn. */
 export const ANSWERS = [
   '¡Hola! Te leo desde el taller, tengo pegamento hasta los codos 😄',
   'Buena idea. Lo pruebo mañana con un retazo y te cuento cómo quedó.',
@@ -83,7 +83,7 @@ export const ANSWERS = [
   '👍',
 ];
 
-/** Long texts, with and without a place to break them. */
+/** Long messages: one with spaces for line breaks, one without. */
 export const LONG_MESSAGES = [
   'Marta, te cuento con calma lo del diván porque necesito otra opinión. La estructura es de nogal y está sana, pero alguien le puso espuma de colchón encima de la crin original, y encima de eso una tela plástica que no dejó respirar nada en treinta años.\n\nQuité todo hasta el lienzo. La crin se puede lavar; me falta más o menos un tercio. Mi duda es si completo con crin nueva, que es carísima, o si hago el asiento de látex y dejo la crin solo en el respaldo, que es lo que se ve.\n\nLa clienta no sabe lo que tiene. Era de su bisabuela y lo quiere «para que los niños salten». ¿Tú qué harías?',
   'https://telas.example.com/catalogo/otono/terciopelos/lavables/verde-botella?ancho=140&resistencia=100000&muestra=si&referencia=TVB-0042-1188-AAZ-2291-LOTE-7781-ROLLO-COMPLETO-SIN-CORTES-ENTREGA-INMEDIATA',

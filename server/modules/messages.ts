@@ -8,13 +8,13 @@ import { askedMember } from './members';
 import { ANSWERS, EXCHANGES, LONG_MESSAGES, WAITING } from './message-texts';
 import { notify, readAlong } from './notifications';
 
-/** People are named by their person ids. */
+/** `from` and `to` are person ids. */
 type DirectMessage = {
   id: number;
   from: number;
   to: number;
   message: string;
-  /** The name of its picture. */
+  /** File name of the attached picture. */
   image: string | null;
   created_at: string;
   read: boolean;
@@ -22,7 +22,7 @@ type DirectMessage = {
 type Draft = { from: number; to: number; text?: string; image?: string; age: number };
 
 const MARTA = 101;
-/** Answers whoever writes to him. */
+/** Id of a member who replies to every message. */
 const TALKATIVE = 107;
 const MOST_LETTERS = 5000;
 
@@ -34,7 +34,7 @@ export function seed(): DirectMessage[] {
       { text: '¿Cómo va el sofá de la abuela?', age: 3 * DAY },
       { from: TALKATIVE, text: 'Casi. Faltan los botones.', age: 3 * DAY - 8 * MINUTE },
     ]),
-    // One picture of each shape, from both sides.
+    // Pictures in each format, some of them sent and some received.
     ...talk(MARTA, 108, [
       { text: 'Mira lo que llegó hoy', image: 'butaca-31-4x5.svg', age: 2 * DAY },
       { image: 'sofa-32-3x2.svg', age: 2 * DAY - MINUTE },
@@ -58,7 +58,7 @@ export function seed(): DirectMessage[] {
     });
 }
 
-/** A conversation told from one side: what names no sender is the first one's. */
+/** Creates a conversation. Lines without a sender are from `me`. */
 const talk = (me: number, other: number, lines: Partial<Draft>[]): Draft[] =>
   lines.map((line) => ({ age: 0, from: me, to: line.from === other ? me : other, ...line }));
 
@@ -67,7 +67,7 @@ const waitingMessages = () =>
     texts.map((text, i) => ({ from: Number(from), to: MARTA, text, age: (50 - i) * MINUTE })),
   );
 
-/** Two who have written to each other every few days for years. */
+/** Creates a conversation of several years, with new messages every three days. */
 function longFriendship(me: number, friend: number, count: number): Draft[] {
   const lines: Draft[] = [];
   for (let day = 2; lines.length < count; day += 3) {
@@ -87,7 +87,7 @@ function longFriendship(me: number, friend: number, count: number): Draft[] {
   return lines.slice(0, count);
 }
 
-/** Brings a message to somebody, who also gets a notification of it. */
+/** Sends a direct message, and notifies the recipient. */
 export function sendDirect(
   world: World,
   from: number,
@@ -111,7 +111,7 @@ export function sendDirect(
   return sent;
 }
 
-/** The talkative member writes back. */
+/** Sends a reply from the member who replies to every message. */
 export function answerTo(world: World, to: number): DirectMessage {
   const said = world.messages.filter((one) => one.from === TALKATIVE && one.to === to).length;
   return sendDirect(world, TALKATIVE, to, ANSWERS[(said - 1) % ANSWERS.length]!);

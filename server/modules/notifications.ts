@@ -8,7 +8,7 @@ import type { Api, Ctx, World } from '../types';
 import { seed as seedMembers, type Member } from './members';
 import { WAITING } from './message-texts';
 
-/** `person` says whose it is, by person id, and never leaves the server. */
+/** `person` is the recipient's person id, which isn't sent to the app. */
 type Notification = Aviso & { person: number };
 type Told = Pick<Aviso, 'tipo' | 'destino_id' | 'titulo' | 'texto'>;
 
@@ -40,7 +40,7 @@ export function newsOfJob(
 
 export function seed(books: Books): Notification[] {
   const notifications: Notification[] = [];
-  // An old account with several pages, and one with a single notification; the others have none yet.
+  // Marta has several pages of notifications and Tomás has one; the other members have none.
   const jobs = books.jobs.filter(({ cotizacion_id }) => cotizacion_id);
   const others = [COMPLETE, ...seedMembers().slice(5).map(newFollower)];
   for (let i = Math.min(37, jobs.length - 1); i >= 0; i--) {
@@ -60,11 +60,11 @@ function add(notifications: Notification[], person: number, told: Told, age = 0,
   notifications.unshift({ ...told, id: notifications.length + 1, person, leida_en, created_at });
 }
 
-/** Tells a person of something that has just happened. */
+/** Adds a notification for a person. */
 export const notify = ({ notifications }: World, person: number, told: Told) =>
   add(notifications, person, told);
 
-/** Whoever has read a member's messages needs no notification of them any more. */
+/** Marks the notifications of a member's messages as read, after the messages were read. */
 export function readAlong({ notifications }: World, person: number, writer: number) {
   for (const notification of notifications) {
     const isMeant = notification.tipo === 'mensaje' && notification.destino_id === writer;

@@ -3,7 +3,7 @@ import { visitor } from '../testing';
 
 let server: StandIn;
 beforeAll(async () => {
-  // For the firm it is still the evening before.
+  // In the firm's time zone it is still the evening of the day before.
   server = await startStandIn({ webRoot: '.', now: '2026-06-18T01:30:00Z' });
 });
 afterAll(() => server.close());

@@ -25,7 +25,9 @@ const STATES: Record<string, string> = {
   Overdue: 'overdue',
 };
 
-/** The invoices of the order that the address names, and that somebody has to pay. */
+/**
+ * The order whose id is in the request's path, with all of its invoices and those that aren't void.
+ */
 function askedOrder(c: Ctx) {
   onlyWithAmounts(c);
   const { firmOrders, invoices } = c.get('world');
@@ -34,7 +36,7 @@ function askedOrder(c: Ctx) {
   return { order, all, valid: all.filter(({ is_void }) => !is_void) };
 }
 
-/** Some customers are billed by links that QuickBooks doesn't list with the order. */
+/** Some customers pay through links. QuickBooks doesn't list their invoices with the order. */
 const isBilledByLink = ({ id }: { id: number }) => id % 4 === 1;
 
 const paidOf = (invoices: FirmInvoice[]) =>
@@ -99,7 +101,7 @@ export function paths(api: Api) {
   api.get('/admin/order/:id/quickbooks-customer-invoices', (c) => {
     const { order, valid } = askedOrder(c);
     const listed = isBilledByLink(order) ? [] : valid;
-    // Of the order: a part of it may not be invoiced yet.
+    // The totals are those of the whole order, parts of which may not be invoiced yet.
     const total = Number(order.total);
     const paid = paidOf(listed);
     const totals = { total, paid, balance: sumOf([total, -paid]) };

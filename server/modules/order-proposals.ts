@@ -7,7 +7,7 @@ import { noteMail } from './invoices';
 export const seed = () => ({ mailed: new Set<number>() });
 
 export function paths(api: Api) {
-  // The customer was offered what became the order.
+  // An order's proposal is the last version of the estimate that it was created from.
   api.get('/admin/orders/:id/proposal-url', (c) => {
     const { firmOrders, estimates, orderProposals } = c.get('world');
     const { id } = rowById(c, firmOrders.orders);

@@ -7,13 +7,13 @@ import { addGroup, peopleIn, takeOut } from './chat/groups';
 import { personOf, type Group } from './chat/rooms';
 import { imageAddress } from './images';
 
-/** Looks after the firm's business in the state, and so after each order. */
+/** Id of Dana, who belongs to the team of every order. */
 const PARTNER = 104;
 
 const groupOf = ({ chat }: World, { id }: FirmOrder) =>
   chat.groups.find(({ order }) => order === id);
 
-/** An order gets its chat when somebody changes its team: the members of the one are the other. */
+/** The chat group of an order's team, which is created when the team is first changed. */
 function groupFor(c: Ctx, order: FirmOrder): Group {
   const world = c.get('world');
   const { name } = found(world.companies.find(({ id }) => id === order.company_id));

@@ -28,7 +28,7 @@ const EMPTY: FormularioNegocio = {
   moneda: '',
 };
 
-/** What a workshop tells of itself, by the id of its space. */
+/** The business data that a workshop enters about itself. */
 type Business = typeof EMPTY & { portada_url: string | null; dominio: string | null };
 
 export function seed() {

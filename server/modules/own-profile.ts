@@ -5,13 +5,13 @@ import type { Api, Ctx } from '../types';
 import { imageAddress, keepImage } from './images';
 import { ownMember } from './members';
 
-/** The member's own entry in the directory, as they see and change it. */
+/** The signed-in member's own profile, for viewing and editing. */
 export function paths(api: Api) {
   api.get('/taller/perfil', (c) => {
     if (!c.get('account').workshop) refuse(404, 'No tienes un taller.');
     return c.json({ data: ownProfile(c) });
   });
-  // Who has no workshop finds the same in these two.
+  // Members without a workshop get the same data from these two paths.
   api.get('/velmora/me/profile', (c) => c.json({ data: socialSummary(c) }));
   api.get('/directory/:slug', (c) => {
     const member = found(c.get('world').members.find(({ slug }) => slug === c.req.param('slug')));

@@ -6,7 +6,7 @@ import type { Api } from '../types';
 
 type Playbook = { title: string; duties: [when: string, what: string][] };
 
-/** What the work of a role consists of, by role id. Not every role has one. */
+/** The duties of a role, by role id. Not every role has an entry. */
 export const seed = () =>
   new Map<number, Playbook>([
     [

@@ -7,7 +7,7 @@ import { customerOfSale } from './firm-orders';
 
 export const seed = ({ firm }: Books): FirmJob[] => firm.jobs;
 
-/** A job with whom and what it is about. */
+/** A scheduled job as sent to the app, with its order and the assigned staff member. */
 function withOthers(world: World, job: FirmJob) {
   const order = world.firmOrders.orders.find(({ id }) => id === job.data_id);
   const { client, admin } = order ? customerOfSale(world, order) : {};
@@ -38,7 +38,7 @@ export function paths(api: Api) {
   api.put('/admin/production-calendar/:id', change);
   api.put('/admin/production-calendar/update-date/:id', change);
 
-  // What was agreed with customers about their opportunities.
+  // Appointments with customers, which belong to opportunities.
   api.get('/admin/appointments', (c) =>
     listAnswer(c, c.get('world').opportunities.appointments, {
       shown: ({ start_date, ...rest }) => ({ ...rest, start_at: start_date }),

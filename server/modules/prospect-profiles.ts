@@ -34,10 +34,10 @@ const shown = (c: Ctx, lead: ProspectLead): ProspectLead => ({
   })),
 });
 
-/** The ids of what was found lie far below. */
+/** Lowest id of entries that users add. The ids of generated entries are much lower. */
 const FIRST_ADDED = 900_000;
 
-/** Puts what somebody wrote first in a list of the lead. */
+/** Adds a user's entry at the start of one of the prospect's lists. */
 function add<Row extends Entry>(c: Ctx, name: List, entry: Omit<Row, 'id'>) {
   const ids = c.get('world').prospects.flatMap((lead) => (lead[name] ?? []).map(({ id }) => id));
   const id = Math.max(FIRST_ADDED, ...ids.map(Number)) + 1;

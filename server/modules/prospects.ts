@@ -8,13 +8,13 @@ import { listAnswer, sentFields } from '../firm-records';
 import { luckOf } from '../luck';
 import type { Api, Ctx, World } from '../types';
 
-/** Of what Google knows nothing yet, there is no more than its address. */
+/** Prospects with a Google rating get a full profile. Of the others, only the address is known. */
 export const seed = ({ firm }: Books): ProspectLead[] =>
   firm.prospects.map((lead) => ({ ...lead, ...(lead.rating ? profileOf(lead) : {}) }));
 
 export const askedLead = (c: Ctx) => rowById(c, c.get('world').prospects);
 
-/** Lists don't send all that is known of a lead. */
+/** A prospect as sent in lists, without its pictures, reviews, news and people. */
 function row(lead: ProspectLead): ProspectLead {
   const { photos, custom_photos, reviews, news, contacts, ...rest } = lead;
   return rest;
@@ -35,7 +35,7 @@ function scoreOf(lead: ProspectLead) {
   return Math.round(Number(rating) * 14 + luckOf(`score ${id}`).whole(0, 28) + again);
 }
 
-/** Looks for the people of a lead. Gives how many there are. */
+/** Adds the people who work at a prospect, and returns their number. */
 export function findPeople({ contacts }: World, lead: ProspectLead): number {
   const own = contacts.find(({ company }) => company?.id === lead.id);
   lead.contacts = peopleOf(lead, own?.id ?? null);

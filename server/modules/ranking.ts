@@ -7,7 +7,7 @@ import { ownMember, type Member } from './members';
 type Score = { likes: number; comments: number; points: number };
 type Standing = Score & { member: Member; rank: number | null };
 
-/** What a member's photos have earned from others: a like counts one, a comment two. */
+/** A member's score for their photos: one point per like and two per comment by other members. */
 function scoreOf(person: number, { feed }: World): Score {
   const photos = feed.posts.filter(({ author, image }) => author === person && image);
   const count = (people: (post: (typeof photos)[number]) => number[]) =>
@@ -17,7 +17,9 @@ function scoreOf(person: number, { feed }: World): Score {
   return { likes, comments, points: likes + 2 * comments };
 }
 
-/** The most points first. Equal points share a place, and without any there is none. */
+/**
+ * The members by score, highest first. Equal scores share a rank; members without points have none.
+ */
 function standings(world: World, country?: string): Standing[] {
   const scored = world.members
     .filter(({ country_code }) => !country || country_code === country)

@@ -52,7 +52,7 @@ const WITH_CUSTOMERS: Rights = {
   file_manager: 'cru',
 };
 
-/** What each role may do: a letter for each right it has, by module. */
+/** Each role's permissions by module: c(reate), r(ead), u(pdate) and d(elete). */
 const RIGHTS: Record<number, Rights> = {
   7: IN_THE_SHOP,
   8: IN_THE_SHOP,
@@ -82,7 +82,7 @@ export const seed = (): Role[] =>
     }),
   }));
 
-/** The row of a role that was asked for, by what tells it from the others. */
+/** The matching permission of the role that the request refers to. */
 function askedRow(c: Ctx, isIt: (row: RolePermission) => boolean): RolePermission {
   const { role_id } = c.get('body');
   const role = found(c.get('world').rolePermissions.find(({ id }) => id === role_id));
@@ -91,7 +91,7 @@ function askedRow(c: Ctx, isIt: (row: RolePermission) => boolean): RolePermissio
 
 type Slug = (typeof MODULES)[number][0];
 
-/** Whether who is signed in may create, read, update or delete what a module holds. */
+/** Whether the signed-in user may create, read, update or delete the records of a module. */
 export function may(c: Ctx, right: 'c' | 'r' | 'u' | 'd', slug: Slug): boolean {
   const role = c.get('world').rolePermissions.find(({ id }) => id === c.get('account').roleId);
   const module = MODULES.findIndex(([name]) => name === slug) + 1;
@@ -100,10 +100,10 @@ export function may(c: Ctx, right: 'c' | 'r' | 'u' | 'd', slug: Slug): boolean {
   );
 }
 
-/** Whether they may know what customers pay. */
+/** Whether the signed-in user may see what customers pay. */
 export const seesAmounts = (c: Ctx): boolean => may(c, 'r', 'invoices');
 
-/** Ends the request of others, where the app would take an amount that is left out for a zero. */
+/** Rejects users who may not see amounts, where the app would show a missing amount as zero. */
 export function onlyWithAmounts(c: Ctx): void {
   if (!seesAmounts(c)) refuse(403, 'Amounts are hidden for your account.');
 }
@@ -125,7 +125,8 @@ export function paths(api: Api) {
         (isBlank(name) && 'The name field is required.') ||
         (roles.some((role) => role.name === name) && 'The name has already been taken.'),
     });
-    // A new role has no stored rights: each gets its row with the first that is given.
+    // A new role has no permissions. A module's row is only stored once its first permission is
+    // granted.
     const rolePermissions = MODULES.map(([slug, label], i) => ({
       module_id: i + 1,
       module: { slug, name: label },

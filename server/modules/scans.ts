@@ -11,7 +11,10 @@ import { imageAddress } from './images';
 
 type StoredFile = { id: number; scan: number; name: string; type: string; content: FileContent };
 
-/** What is only sent of a scan that is read by itself stands apart. Pictures stand by their names. */
+/**
+ * A stored room scan. The floor plan and photos are only sent with a single scan, not in lists.
+ * Pictures are stored by name.
+ */
 type StoredScan = Omit<Scan, 'preview_url' | 'model_url'> & {
   company: number;
   picture?: string;
@@ -73,7 +76,7 @@ const askedScan = (c: Ctx) => rowById(c, c.get('world').scans.scans);
 const filesOf = ({ scans }: World, scan: StoredScan) =>
   scans.files.filter((file) => file.scan === scan.id);
 
-/** Pages in a frame and other apps send no session. */
+/** Scans need no session, because embedded pages and other apps don't send one. */
 export function openPaths(api: Api) {
   api.get('/admin/scanner/models/:name', (c) => {
     const id = parseInt(c.req.param('name'), 10);

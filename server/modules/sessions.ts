@@ -14,19 +14,21 @@ export function seed() {
     tokens: new Map<string, number>(),
     facebook: {
       nonces: new Set<string>(),
-      /** The account of each Facebook token that has been linked to one. */
+      /** Linked Facebook accounts: Facebook token to account id. */
       linked: new Map([['facebook-of-tomas', 12]]),
-      /** The Facebook token behind each ticket that still waits for its account. */
+      /** Facebook sign-ins without an account yet: ticket to Facebook token. */
       tickets: new Map<string, string>(),
     },
-    /** How often a new password was asked for, by address. */
+    /** Number of password resets that were requested, by email address. */
     resets: new Map<string, number>(),
   };
 }
 
 const bearer = (c: Ctx) => c.req.header('authorization')?.replace(/^Bearer /, '') ?? '';
 
-/** Lets only signed-in requests through, and tells later handlers whose they are. */
+/**
+ * Middleware that rejects requests without a valid session, and sets `account` for later handlers.
+ */
 export const signedIn: MiddlewareHandler<Env> = async (c, next) => {
   const world = c.get('world');
   const account = world.accounts.find(({ id }) => id === world.sessions.tokens.get(bearer(c)));
@@ -35,7 +37,9 @@ export const signedIn: MiddlewareHandler<Env> = async (c, next) => {
   await next();
 };
 
-/** Refuses requests made in a space that the account doesn't belong to. */
+/**
+ * Middleware that rejects requests for a space (workstation) that the account doesn't belong to.
+ */
 export const inOwnSpace: MiddlewareHandler<Env> = async (c, next) => {
   const space = spaceOf(c);
   if (space && !c.get('account').spaces.includes(space)) {

@@ -2,10 +2,10 @@ import type { Workstation } from '@/core/spaces/workstation';
 
 import type { Api } from '../types';
 
-/** A workshop, a place of the firm or the community. Requests call it a workstation. */
+/** A workshop, one of the firm's locations, or the community. The API calls it a workstation. */
 type Space = Workstation & {
   workstation_type?: 'store' | 'factory';
-  /** Where a store looks for customers. */
+  /** The US state in which a store looks for customers. */
   state?: string;
 };
 

@@ -13,12 +13,12 @@ import { inChat } from './chat/people';
 import { keepImage } from './images';
 import { join } from './members';
 
-/** What the firm keeps about one of its staff, beside what colleagues see everywhere. */
+/** Personnel data of a staff member, beyond what all colleagues can see. */
 type StaffFile = Omit<TeamMember, keyof StaffMember>;
 
 const PAY: Record<string, number> = { Administrator: 42, 'Project manager': 31.5, Upholsterer: 24 };
 
-/** By the person. */
+/** Personnel data by person id. */
 export const seed = ({ firm }: Books) =>
   new Map(
     firm.staff.map(({ id, name, role }, i): [number, StaffFile] => [
@@ -34,7 +34,7 @@ export const seed = ({ firm }: Books) =>
     ]),
   );
 
-/** A member as those see them who may look after the team. What people earn is for the super admin. */
+/** A staff member with their personnel data. Only the super admin gets the hourly pay. */
 function inFull(c: Ctx, { spaces, ...person }: StaffMember): TeamMember {
   const world = c.get('world');
   const { hourly_pay, ...file } = world.staffFiles.get(person.id) ?? {};
@@ -58,7 +58,10 @@ const staffAnswer = (c: Ctx) =>
     shown: (person) => inFull(c, person),
   });
 
-/** Stores what a form sent about a member, in all places that know them. */
+/**
+ * Validates and saves a submitted form about a staff member, and updates their account and
+ * profiles.
+ */
 export function storePerson(c: Ctx, person: StaffMember, sent = sentFields(c)): void {
   const world = c.get('world');
   const { name, lastname, email, password, rol_id, ...file } = sent;
@@ -86,7 +89,9 @@ export function storePerson(c: Ctx, person: StaffMember, sent = sentFields(c)): 
   tellChat(c, person);
 }
 
-/** Says where a member works, the first place first. */
+/**
+ * Sets the spaces (workstations) in which a staff member works. The first one is their main one.
+ */
 function placeAt(c: Ctx, person: StaffMember, spaces: number[]): void {
   person.spaces = spaces;
   const account = c.get('world').accounts.find(({ personId }) => personId === person.id);

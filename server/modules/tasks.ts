@@ -32,7 +32,7 @@ export function createTask(c: Ctx, opportunity_id: number | null = null): FirmTa
 
 const taskOf = (c: Ctx) => rowById(c, c.get('world').tasks);
 
-/** Who has a task now and hadn't before hears of it. */
+/** Notifies the people to whom a task has been newly assigned. */
 function tellAssigned(c: Ctx, { id, name, assigned_persons }: FirmTask, before: number[] = []) {
   for (const person of assigned_persons ?? []) {
     if (before.includes(person.id)) continue;

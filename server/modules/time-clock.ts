@@ -10,9 +10,9 @@ import type { Account, Api, World } from '../types';
 export const seed = ({ firm }: Books) => ({
   entries: makeShifts(firm.staff),
   consentVersion: '2026-06',
-  /** Who agreed to the notification as it reads now; the others can't check in. */
+  /** Ids of the people who agreed to the current location notice. Others can't clock in. */
   consents: new Set(firm.staff.map(({ id }) => id).filter((id) => id !== 105)),
-  /** Daily reports that someone has to hand in before they clock out, by person id. */
+  /** Daily reports that have to be handed in before clocking out, by person id. */
   reportsDue: new Map([[104, { report_id: 19, report_date: day(0, FIRM_ZONE) }]]),
 });
 
@@ -24,10 +24,10 @@ const secondsIn = ({ check_in, check_out }: Span) =>
 const pausedIn = ({ breack_check_ins }: Shift) =>
   breack_check_ins.reduce((sum, pause) => sum + secondsIn(pause), 0);
 
-/** The seconds of work in a shift: up to now while it goes on. */
+/** Seconds worked in a shift, without breaks. A running shift counts up to now. */
 export const workedIn = (shift: Shift) => secondsIn(shift) - pausedIn(shift);
 
-/** A shift as it leaves the server, with who worked it. */
+/** A shift as sent to the app, with the staff member who worked it. */
 export function entryRecord(shift: Shift, { staff, staffFiles }: World): ClockEntry {
   const { personId, ...fields } = shift;
   const { name, lastname, role, image_path } = found(staff.find(({ id }) => id === personId));
@@ -137,7 +137,7 @@ export function paths(api: Api) {
   }
 }
 
-/** Ends the work of a day, and the break that is still open in it. */
+/** Ends a shift, and its break if there is one. */
 export function finishShift(entry: Shift) {
   entry.status = 'Completed';
   endBreak(entry);

@@ -7,7 +7,9 @@ import { isSuperAdmin } from '../rights';
 import type { Api, Ctx } from '../types';
 import { entryRecord, workedIn } from './time-clock';
 
-/** What somebody may know of the hours worked in a place: admins all, the others their own. */
+/**
+ * The shifts of a space (workstation) that a user may see: admins see all, others only their own.
+ */
 function shownShifts(c: Ctx): Shift[] {
   const { personId } = c.get('account');
   const space = Number(c.req.query('workstation_id'));
@@ -17,7 +19,7 @@ function shownShifts(c: Ctx): Shift[] {
     .filter((shift) => isSuperAdmin(c) || shift.personId === personId);
 }
 
-/** A shift belongs to the day on which it began, where it was worked. */
+/** The date of a shift: the local date at its start. */
 const dayOf = ({ check_in, timezone }: Shift) => dayAt(Date.parse(`${check_in}Z`), timezone);
 
 export function paths(api: Api) {

@@ -8,14 +8,17 @@ import { luckOf } from '../luck';
 import type { Api } from '../types';
 import { onlyWithAmounts } from './role-permissions';
 
-/** What the firm buys for an order once it is begun, and the share of its price that this takes. */
+/**
+ * Materials that are bought when an order's production begins, with their share of the order's
+ * total.
+ */
 const MATERIALS: [name: string, category: string, vendor: string, share: number][] = [
   ['Vinyl', 'Materials', 'Great Lakes Vinyl', 0.14],
   ['Foam', 'Materials', 'Prairie Foam', 0.08],
   ['Plywood and frames', 'Lumber', 'Kinzie Lumber Yard', 0.11],
 ];
 
-/** What it pays each month. */
+/** The firm's monthly bills. */
 const BILLS: [date: number, name: string, category: string, vendor: string, amount: number][] = [
   [1, 'Rent, showroom and factory', 'Rent', 'Pulaski Property Management', 6850],
   [5, '', 'Bank fees', '', 38.5],
@@ -25,7 +28,7 @@ const BILLS: [date: number, name: string, category: string, vendor: string, amou
 
 type Expense = Omit<LedgerTransaction, 'id'> & { date: string };
 
-/** What was spent in as many months as the firm's sales go back, the newest first. */
+/** Generates the firm's expenses of about 13 months, newest first. */
 export function seed({ firm: { sales } }: Books) {
   const bills = Array.from({ length: 400 }, (_, age) => day(-age, FIRM_ZONE)).flatMap((date) =>
     BILLS.filter(([due]) => due === Number(date.slice(8))).map(
@@ -60,14 +63,14 @@ function materialsFor({ order, total, begun }: Offer): Expense[] {
   }));
 }
 
-/** Vendors wait a month for their money, and some take it in two parts. */
+/** An expense's payment status. Materials of the last 30 days aren't fully paid yet. */
 function standing({ date, name, vendor }: Expense): string {
   const recent = date > day(-30, FIRM_ZONE) && /order/.test(name ?? '');
   if (!recent) return 'Paid';
   return vendor?.name === 'Kinzie Lumber Yard' ? 'Partial' : 'Unpaid';
 }
 
-/** What customers paid stands in the ledger as soon as it is received. */
+/** Converts a customer's payment to an income entry of the ledger. */
 const incomeOf = ({
   receipt_id,
   status,
@@ -91,7 +94,7 @@ export function paths(api: Api) {
     onlyWithAmounts(c);
     const { transactions, firmSales } = c.get('world');
     const rows: LedgerTransaction[] = [...firmSales.receipts.map(incomeOf), ...transactions];
-    // Of one day, the latest comes first, as it does in both lists.
+    // Sorting is stable: within a day, the newest transaction stays first, as in both lists.
     rows.sort((a, b) => b.date!.localeCompare(a.date!));
     return listAnswer(c, rows, {
       words: ({ id, name, category, vendor }) => [`#${id}`, name, category?.category, vendor?.name],

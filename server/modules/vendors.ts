@@ -17,7 +17,10 @@ export const seed = ({ firm }: Books) => ({
   ] as SignedText[],
 });
 
-/** A vendor with what they supply to the place that asks, and what the staff say of them. */
+/**
+ * A vendor with the staff's comments, and the materials supplied to the request's space
+ * (workstation).
+ */
 function withOthers(c: Ctx, vendor: FirmVendor) {
   const world = c.get('world');
   const place = world.spaces.find(({ id }) => id === spaceOf(c));

@@ -3,12 +3,11 @@ import { randomUUID } from 'node:crypto';
 import { addressIn, refuse } from '../answers';
 import type { Api } from '../types';
 
-/** The secrets that were handed out, each for one connection. */
+/** Unused secrets for the speech service. Each is valid for a single connection. */
 export const seed = () => new Set<string>();
 
 /**
- * Where a service for speech would take the app's connection. Nobody understands speech here, so the
- * app offers a voice note instead.
+ * Replaces the speech recognition service. It always fails, so the app offers a voice note instead.
  */
 export function openPaths(api: Api) {
   api.post('/speech', (c) => {

@@ -16,14 +16,14 @@ type Payout = PayoutBill & { person_id: number; amount: number; created_at: stri
 type Transfer = { from: number; to: number; amount: number; note?: string; created_at: string };
 type Asked = Pick<MoneyRequest, 'id' | 'note' | 'status' | 'created_at'> & {
   amount: number;
-  /** Who is asked to pay, and who asks. */
+  /** Person ids of the payer and of the person who asks for the money. */
   from: number;
   to: number;
 };
 
 const isPaid = ({ payment_status }: FirmWorkOrder) => payment_status === 'Paid';
 
-/** The wallet has its own way to write what a work order says: "in_progress". */
+/** The wallet's responses write the status of a work order differently, such as "in_progress". */
 const written = (text?: string | null) => text?.toLowerCase().replaceAll(' ', '_');
 const inWallet = (order: FirmWorkOrder): WorkOrder => ({
   ...order,
@@ -75,7 +75,7 @@ export function seed({ firm }: Books) {
   return { payouts, transfers: [] as Transfer[], requests };
 }
 
-/** What was earned, less what was paid out, and what went to colleagues and came from them. */
+/** A person's balance: paid work orders, less payouts, and transfers from and to colleagues. */
 function balanceOf({ wallet, workOrders }: World, person: number): number {
   const { payouts, transfers } = wallet;
   const earned = workOrders.filter((order) => order.person_id === person && isPaid(order));

@@ -16,7 +16,7 @@ import { may } from './role-permissions';
 
 export const seed = ({ firm }: Books): FirmWorkOrder[] => firm.workOrders;
 
-/** A work order with its order and who does it, as they are now. */
+/** A work order as sent to the app, with the current data of its order and staff member. */
 function withOthers(world: World, { person_id, ...row }: FirmWorkOrder): WorkOrder {
   const order = world.firmOrders.orders.find(({ id }) => id === row.order_id);
   const company = world.companies.find(({ id }) => id === order?.company_id);
@@ -39,7 +39,7 @@ function check(c: Ctx, right: 'c' | 'u' | 'd') {
 
 const isOneOf = (values: readonly string[], sent: unknown) => values.includes(sent as string);
 
-/** What was sent for a work order. What is left out stays as it is. */
+/** Validates the submitted fields of a work order. Omitted fields keep their value. */
 function written(c: Ctx): Partial<FirmWorkOrder> {
   const { title, order_id, due_date, estimate_price, status, payment_status, ...more } =
     sentFields(c);
@@ -72,7 +72,7 @@ function written(c: Ctx): Partial<FirmWorkOrder> {
 
 const rowOf = (c: Ctx) => rowById(c, c.get('world').workOrders);
 
-/** The one that the body names. */
+/** The work order whose id is in the request body. */
 const namedRow = (c: Ctx) =>
   found(c.get('world').workOrders.find(({ id }) => id === c.get('body').work_order_id));
 
@@ -94,7 +94,7 @@ export function paths(api: Api) {
     return c.json({ data: own.map((row) => withOthers(world, row)) });
   });
 
-  // By its id or by its token.
+  // The path contains the id of the work order or its token.
   api.get('/admin/work-order/:key', (c) => {
     const world = c.get('world');
     const key = c.req.param('key');
@@ -140,7 +140,7 @@ export function paths(api: Api) {
     return c.json({ success: true });
   });
 
-  // Without a person whoever asks takes it; with null it is nobody's.
+  // Assigns a work order: to the signed-in user if no person is given, to nobody if it is null.
   api.post('/admin/take-work-order', (c) => {
     check(c, 'u');
     const { person_admin_id: person_id = c.get('account').personId } = c.get('body');

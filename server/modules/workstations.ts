@@ -7,7 +7,7 @@ import { listAnswer, sentFields } from '../firm-records';
 import { onlySuperAdmin } from '../rights';
 import type { Api, World } from '../types';
 
-/** The firm's stores and factories, with all that is known of them. */
+/** The firm's stores and factories, with their full profiles. */
 const workstationsOf = ({ spaces, firmSettings }: World): WorkstationRecord[] =>
   spaces
     .filter(({ workstation_type }) => workstation_type)
@@ -40,7 +40,7 @@ export function paths(api: Api) {
     });
     const space = spaces.find((one) => one.id === id)!;
     space.company_name = company_name;
-    // A store looks for customers where it stands.
+    // A store looks for customers in the state of its own address.
     if (space.state) space.state = business.state ?? undefined;
     firmSettings.businesses.set(id, { ...firmSettings.businesses.get(id), ...business });
     return c.json({ success: true });

@@ -125,7 +125,7 @@ export const stitches: Closeup = (ratio, luck) => {
   );
 };
 
-/** Deep buttoned cloth from edge to edge. */
+/** A close-up of tufted upholstery that fills the picture. */
 export const quilted: Closeup = (ratio, luck) => {
   const view = sheet(110 * Math.max(1, Math.sqrt(ratio)), ratio);
   const { left, top, width, height } = view;
@@ -140,7 +140,7 @@ export const quilted: Closeup = (ratio, luck) => {
   );
 };
 
-/** A wall of rolled cloth, seen on its ends, as in the back of every workshop. */
+/** Shelves full of fabric rolls, seen from their ends. */
 function shelves(
   left: number,
   top: number,
@@ -203,7 +203,7 @@ export const rolls: Closeup = (ratio, luck) => {
 
 const TOOLS = [scissors, hammer, tape, spool, chalk, needle, stapler, buttons, webbing, nails];
 
-/** Tools around a piece that is being cut, seen from above. */
+/** A cutting table from above, with tools around a piece of fabric. */
 export const table: Closeup = (ratio, luck) => {
   const view = sheet(92 * Math.max(1, Math.sqrt(ratio)), ratio);
   const palette = luck.pick(PALETTES);

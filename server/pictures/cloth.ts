@@ -1,7 +1,7 @@
 import type { Luck } from '../luck';
 import { darker, lighter, line, oval, path, times } from './drawing';
 
-/** What a piece is covered with: `fill` paints it, the colours serve seams, piping and buttons. */
+/** An SVG fabric. `fill` refers to its pattern; the colours are for seams, piping and buttons. */
 export type Cloth = {
   fill: string;
   colour: string;
@@ -93,7 +93,7 @@ const WEAVES = {
 } satisfies Record<string, Weave>;
 
 export type WeaveName = keyof typeof WEAVES;
-/** The quiet ones stand more often than the prints, as they do in living rooms. */
+/** Plain weaves to pick from at random. The most common ones are listed twice. */
 export const EVERYDAY: WeaveName[] = [
   'lino',
   'lino',
@@ -105,7 +105,7 @@ export const EVERYDAY: WeaveName[] = [
 ];
 export const PRINTS: WeaveName[] = ['rayas', 'cuadros', 'hojas'];
 
-/** `grain` is the size of the weave: 1 in a room, less when the cloth itself is the picture. */
+/** Creates a fabric. `grain` scales its weave: 1 for furniture in a room, less for close-ups. */
 export function cloth(
   id: string,
   weave: WeaveName,
@@ -128,7 +128,7 @@ export function cloth(
 
 type Shade = 'fall' | 'rise' | 'roll' | 'lying' | 'across' | 'puff';
 
-/** One covered part: cloth, then its light, with the seam that closes it. */
+/** Draws an upholstered part: the fabric, its shading, and a seam around it. */
 export const covered = (d: string, { fill, seam }: Cloth, shade: Shade = 'fall') =>
   path(d, fill) +
   path(d, `url(#${shade})`, `stroke="${seam}" stroke-width=".55" stroke-opacity=".7"`);
@@ -136,7 +136,7 @@ export const covered = (d: string, { fill, seam }: Cloth, shade: Shade = 'fall')
 export const piping = (d: string, { edge, seam }: Cloth) =>
   line(d, seam, 1.3, 'opacity=".55"') + line(d, edge, 0.7);
 
-/** Deep buttons in a staggered grid with the folds between them, over a part already covered. */
+/** Draws tufting on a covered part: deep buttons in a staggered grid, with folds between them. */
 export function tufting(
   { seam, colour, edge }: Cloth,
   area: { left: number; right: number; bottom: number; top: number },
@@ -180,7 +180,7 @@ export function tufting(
   );
 }
 
-/** Upright channels, as on a booth or a shell chair. */
+/** Draws vertical channels, as on a booth or a shell chair. */
 export function channels(
   c: Cloth,
   left: number,

@@ -8,8 +8,8 @@ export const lighter = (colour: string, share: number) => mix(colour, '#fffaf0',
 export const darker = (colour: string, share: number) => mix(colour, '#140d0a', share);
 
 /**
- * The outline of an upholstered part, in centimetres; heights count up from the floor. `round` is
- * the radius of its corners (one, or top and bottom), `bulge` how far the filling pushes its sides out.
+ * The outline of an upholstered part as an SVG path, in centimetres above the floor. `round` is the
+ * radius of the corners (one value, or top and bottom), `bulge` how far the sides curve outwards.
  */
 export function part(
   left: number,
@@ -49,7 +49,7 @@ export const times = (count: number, draw: (index: number) => string) =>
 const stops = (...list: [at: number, colour: string, opacity: number][]) =>
   list.map(([at, c, o]) => `<stop offset="${at}" stop-color="${c}" stop-opacity="${o}"/>`).join('');
 
-/** Light and shadow that every picture lays over its plain colours. The light comes from the left. */
+/** SVG gradients for light and shadow, drawn over plain colours. The light comes from the left. */
 const SHADING = `
 <linearGradient id="fall" x2="0" y2="1">${stops([0, '#fff', 0.26], [0.3, '#fff', 0.04], [0.55, '#000', 0.03], [1, '#000', 0.32])}</linearGradient>
 <linearGradient id="rise" x2="0" y2="1">${stops([0, '#fff', 0.16], [0.4, '#000', 0], [1, '#000', 0.45])}</linearGradient>

@@ -57,7 +57,7 @@ export const booth: Maker = ({ main, second, wood, metal }, luck) => {
   };
 };
 
-/** A made bed, seen from its foot: the headboard is the work. */
+/** A bed with an upholstered headboard, seen from its foot end. */
 export const headboard: Maker = ({ main, second }, luck) => {
   const w = luck.between(168, 196);
   const h = luck.between(118, 140);
@@ -119,7 +119,7 @@ export const headboard: Maker = ({ main, second }, luck) => {
   };
 };
 
-/** A sports seat out of its car, on the stand where it was covered. */
+/** A car's sports seat, removed and placed on a stand. */
 export const carSeat: Maker = ({ main, second, wood }, luck) => {
   const h = luck.between(112, 120);
   const bolster = (s: 1 | -1) =>

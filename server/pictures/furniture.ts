@@ -2,11 +2,11 @@ import { covered, piping, type Cloth } from './cloth';
 import type { Luck } from '../luck';
 import { darker, disc, lighter, line, moved, part, path, times } from './drawing';
 
-/** What a piece is made of. */
+/** The fabrics and colours of a piece of furniture. */
 export type Stuff = { main: Cloth; second: Cloth; wood: string; metal: string };
 /**
- * A piece stands on the floor with its middle at 0; sizes in centimetres. Something `hangs` over
- * it when the wall above has no room for pictures.
+ * A drawing of a piece of furniture, in centimetres. It is centred at x = 0 and stands on y = 0.
+ * `hangs` is set if something hangs above it, which leaves no room for pictures on the wall.
  */
 export type Piece = { width: number; height: number; drawing: string; hangs?: boolean };
 export type Maker = (stuff: Stuff, luck: Luck) => Piece;
@@ -22,7 +22,7 @@ const woodLeg = (x: number, height: number, lean: number, wood: string, thick = 
     'opacity=".22"',
   );
 
-/** Four legs, the back ones darker and a little further in. */
+/** Draws the four legs of a piece of furniture. The back ones are darker and closer together. */
 export function legs(left: number, right: number, height: number, wood: string, lean = 2) {
   const back = darker(wood, 0.45);
   const h = height + 2;
@@ -72,7 +72,7 @@ export const nails = (from: [number, number], to: [number, number], count: numbe
     return disc(x, y, 0.75, metal) + disc(x - 0.2, y - 0.25, 0.28, lighter(metal, 0.6));
   });
 
-/** The front of a rolled arm: a scroll on its panel, set with nails. */
+/** Draws the front of a sofa's rolled armrest, with decorative nails. */
 export function rolledArm(
   x: number,
   bottom: number,

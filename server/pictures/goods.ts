@@ -54,13 +54,13 @@ function stuffOf(sort: string, number: number, grain?: number) {
   return { thing, colour, fabric: cloth('main', weave, colour, lighter(colour, 0.6), grain) };
 }
 
-/** One of the store's goods, as its catalogue shows it. */
+/** The catalogue picture of a product of the materials store. */
 export function ware(sort: string, number: number, luck: Luck): string {
   const { thing, colour, fabric } = stuffOf(sort, number);
   return onPaper(thing(colour, luck, fabric), fabric, 1, luck);
 }
 
-/** Its surface from edge to edge, with a soft fold. */
+/** A close-up of a product's fabric, with a soft fold. */
 export function closeup(sort: string, number: number, luck: Luck): string {
   const { fabric } = stuffOf(sort, number, 0.9);
   const bend = luck.between(-9, 9);

@@ -1,4 +1,4 @@
-/** Colours that live well together in one room. The first cloth dominates, the second answers it. */
+/** Matching colours for a room. `cloths` are pairs of a main and an accent colour for furniture. */
 export type Palette = {
   wall: string;
   floor: string;

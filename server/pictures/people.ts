@@ -50,7 +50,10 @@ const CLOTHES = [
   '#f2ece2',
 ];
 
-/** Hair behind the head and hair over it. The face is 62 wide, around (100, 92). */
+/**
+ * SVG of the hair behind the head and in front of it. The face is 62 units wide, centred at (100,
+ * 92).
+ */
 type Hair = { behind?: string; over: string };
 type HairStyle = (colour: string, luck: Luck) => Hair;
 
@@ -170,7 +173,7 @@ const flatCap: HairStyle = (c, luck) => {
   };
 };
 
-/** Women by even numbers, men by odd ones, so that a seed can give a face to a name. */
+/** Hairstyles of women (pictures with even numbers), then of men (odd numbers). */
 const STYLES = [
   [long, bob, curls, bun, wavy, cropped, braid, scarf, afro, wavy, bob],
   [sideParted, cropped, receding, quiff, curls, sideParted, flatCap, shaved, quiff, afro, cropped],
@@ -269,7 +272,7 @@ function face(skin: string, hair: string, old: boolean, bearded: boolean, luck: 
   );
 }
 
-/** A portrait: the same number is always the same person. */
+/** A portrait. The same number always shows the same person. */
 export function person(number: number, luck: Luck): string {
   const man = number % 2 === 1;
   const styles = STYLES[man ? 1 : 0];

@@ -73,7 +73,7 @@ const sideTable: Prop = ({ wood, cloths, metal }, luck) => {
 
 const PROPS = [floorLamp, plant, sideTable, plant];
 
-/** Things beside the piece, from it outwards, as far as the picture reaches. */
+/** Draws objects on both sides of a piece of furniture, up to the edges of the picture. */
 export function besides(palette: Palette, frame: Frame, piece: Piece, luck: Luck): string {
   let drawing = '';
   for (const side of [-1, 1] as const) {
@@ -94,7 +94,7 @@ export function besides(palette: Palette, frame: Frame, piece: Piece, luck: Luck
   return drawing;
 }
 
-/** Pictures on the wall above the piece, when there is room for them. */
+/** Draws pictures on the wall above a piece of furniture, if there is room for them. */
 export function above(palette: Palette, frame: Frame, piece: Piece, luck: Luck): string {
   const base = Math.max(piece.height + 16, 104);
   const free = -frame.top - base - 8;

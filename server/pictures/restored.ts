@@ -5,12 +5,12 @@ import type { Maker, Piece } from './furniture';
 import { PALETTES } from './palettes';
 import { inRoom } from './scene';
 
-/** One piece, half as it came in and half as it went out. */
+/** A before-and-after picture of a piece of furniture: half of it is worn, half restored. */
 export function restored(make: Maker, ratio: number, luck: Luck): string {
-  // Drawn twice with the same luck, so that it is the same chair in the same room.
+  // Both halves use the same random seed, so that they show the same chair in the same room.
   const name = String(luck.between(0, 1));
   const palette = luck.pick(PALETTES);
-  // The stronger colour, or the new cloth would look as tired as the old one.
+  // The new fabric gets the stronger colour: a pale one would look as worn as the old fabric.
   const [one, other] = luck.pick(palette.cloths);
   const [first, second] = strength(one) > strength(other) ? [one, other] : [other, one];
   const worn = mix(luck.pick(['#8d7a66', '#7c8077', '#9a8a78', '#7d6a62']), first, 0.12);

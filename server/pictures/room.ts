@@ -3,7 +3,7 @@ import { darker, lighter, line, path } from './drawing';
 import type { Palette } from './palettes';
 
 export type Frame = { left: number; right: number; top: number; bottom: number };
-/** The wall meets the floor a little above the line on which the furniture stands. */
+/** How far the wall's lower edge is above the line on which furniture stands, in centimetres. */
 const BACK = 20;
 
 type Wall = (frame: Frame, colour: string, luck: Luck) => string;
@@ -67,7 +67,7 @@ const arch: Wall = (_, colour) =>
 
 const plain: Wall = () => '';
 
-/** Daylight through a window that stands outside the picture. */
+/** Light on the wall from a window outside the picture. */
 function daylight({ left, top }: Frame, luck: Luck) {
   const [x, y] = [left + luck.between(10, 60), Math.max(top + 6, -210)];
   const pane = (dx: number, dy: number) => `M${x + dx} ${y + dy}l26 9v38l-26-9Z`;
@@ -100,7 +100,7 @@ const skirting = ({ left, right }: Frame, wall: string) =>
   path(`M${left} ${-BACK - 9}H${right}v9H${left}Z`, lighter(wall, 0.32)) +
   path(`M${left} ${-BACK - 0.8}H${right}v2.4H${left}Z`, '#000', 'opacity=".3"');
 
-/** A piece in its room, framed so that it fills the picture whatever the picture's shape. */
+/** Draws an empty room: wall, daylight, skirting board, floor and sometimes a rug. */
 export function roomAround(palette: Palette, frame: Frame, luck: Luck): string {
   const { left, right, top } = frame;
   const wall = luck.pick([panelled, slats, twoTone, bricks, arch, plain, plain, panelled]);

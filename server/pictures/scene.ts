@@ -12,7 +12,7 @@ function framed(piece: Piece, ratio: number) {
   return { left: -width / 2, right: width / 2, top: bottom - height, bottom };
 }
 
-/** A piece in its room, framed so that it fills the picture whatever the picture's shape. */
+/** Draws a piece of furniture in a room, framed so that it fills a picture of any shape. */
 export function inRoom(piece: Piece, palette: Palette, ratio: number, luck: Luck) {
   const frame = framed(piece, ratio);
   const { left, right, top, bottom } = frame;

@@ -1,7 +1,7 @@
 import type { Luck } from '../luck';
 import { dashed, disc, line, moved, part, path, svg, times } from './drawing';
 
-/** Signs that workshops of this trade put on their doors, in a square of 100 around 0, 0. */
+/** Draws the emblem of a workshop's logo, in a square of 100 units centred at (0, 0). */
 type Sign = (ink: string, ground: string) => string;
 
 const armchair: Sign = (ink) =>

@@ -3,7 +3,7 @@ import { crc32, deflateSync } from 'node:zlib';
 import { luckOf } from '../luck';
 
 const SIZE = 420;
-/** Of a thread, in points. */
+/** Width of a thread, in pixels. */
 const WIDTH = 6;
 
 /** A picture of a woven cloth, as a PNG file that any program opens. */
@@ -18,7 +18,8 @@ export function swatch(colour: string): Uint8Array<ArrayBuffer> {
     for (let x = 0; x < SIZE; x++) {
       const [column, row] = [Math.floor(x / WIDTH), Math.floor(y / WIDTH)];
       const isWarp = (column + row) % 2 === 0;
-      // Each thread is round: darker at its edges, and where it dives under the next one.
+      // Threads are shaded as round: darker at their edges, and where they pass under another
+      // thread.
       const across = ((isWarp ? x : y) % WIDTH) / (WIDTH - 1) - 0.5;
       const along = ((isWarp ? y : x) % WIDTH) / (WIDTH - 1) - 0.5;
       const light = (isWarp ? warp[column]! : weft[row]!) * (1 - across ** 2 - 0.6 * along ** 2);
@@ -31,12 +32,12 @@ export function swatch(colour: string): Uint8Array<ArrayBuffer> {
   return pngOf(rows);
 }
 
-/** Lines of red, green and blue, each after a zero, as a file. */
+/** Encodes rows of RGB pixels as a PNG file. Each row starts with a zero, its filter type. */
 function pngOf(rows: Buffer): Uint8Array<ArrayBuffer> {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(SIZE, 0);
   header.writeUInt32BE(SIZE, 4);
-  // Eight bits for each of three colours.
+  // 8 bits per channel, in RGB.
   header.set([8, 2], 8);
   const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
   const parts = [part('IHDR', header), part('IDAT', deflateSync(rows)), part('IEND')];

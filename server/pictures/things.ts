@@ -3,9 +3,8 @@ import type { Luck } from '../luck';
 import { part, path } from './drawing';
 
 /**
- * What lies on an upholsterer's table and stands in the shop's catalogue. Everything is drawn in
- * centimetres around 0, 0; `size` is the width and height that it takes. What `lies` is seen from
- * above, the rest stands in front of us.
+ * A drawing of a tool or a product, in centimetres, centred at (0, 0). `size` is its width and
+ * height. If it `lies`, it is seen from above, otherwise from the front.
  */
 export type Thing = { size: [number, number]; drawing: string; lies?: boolean };
 export type ThingMaker = (colour: string, luck: Luck, cloth: Cloth) => Thing;
@@ -14,7 +13,7 @@ export const STEEL = '#aeb4b8';
 export const BRASS = '#c9a04f';
 export const BEECH = '#c89a66';
 
-/** Heights count up in `part`; things lie flat, so their outlines take plain coordinates. */
+/** A rectangle with y growing downwards; `part` expects y to grow upwards. */
 export const slab = (left: number, top: number, width: number, height: number, round = 0) =>
   part(left, left + width, -top - height, -top, round);
 

@@ -13,14 +13,14 @@ import { chester, roundSofa, straightSofa } from './sofas';
 
 type Subject = (number: number, ratio: number, luck: Luck) => string;
 
-/** One of these pieces, finished and in its room; by number, so that each has its turn. */
+/** Pictures of finished furniture in a room. The picture's number selects one of the `makers`. */
 function pieces(...makers: Maker[]): Subject {
   return (number, ratio, luck) => {
     const make = makers[(number >> 2) % makers.length]!;
     const palette = luck.pick(PALETTES);
     const [first, second] = luck.pick(palette.cloths);
     const stuff: Stuff = {
-      // Buttons and a printed pattern quarrel.
+      // Tufted furniture never gets a printed fabric, which would clash with its buttons.
       main: anyCloth(luck, 'main', first, second, make === chester || make === booth ? 0 : 0.18),
       second: anyCloth(luck, 'second', second, first, 0.4),
       wood: palette.wood,
@@ -51,7 +51,9 @@ const SUBJECTS = {
 } satisfies Record<string, Subject>;
 type SubjectName = keyof typeof SUBJECTS;
 
-/** What the numbers of a mixed kind run through, so that neighbours never look alike. */
+/**
+ * Kinds of pictures with changing subjects. The picture's number selects one, so neighbours differ.
+ */
 const MIXED: Record<string, SubjectName[]> = {
   // prettier-ignore
   obra: [
@@ -61,7 +63,7 @@ const MIXED: Record<string, SubjectName[]> = {
   portada: ['rollos', 'sofa', 'mesa', 'reservado', 'telas', 'capitone', 'silla'],
 };
 
-/** Upholstery work of a kind. The same number is the same work in every shape. */
+/** A picture of upholstery work. The same number shows the same work in every shape. */
 export function work(kind: string, number: number, ratio: number, luck: Luck): string {
   const mixed = MIXED[kind] ?? MIXED.obra!;
   const subject = kind in SUBJECTS ? (kind as SubjectName) : mixed[number % mixed.length]!;

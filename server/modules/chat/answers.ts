@@ -1,4 +1,4 @@
-/** What colleagues answer: the first line that fits what was written. */
+/** Automatic replies of colleagues. The first pattern that matches the received message is used. */
 export const ANSWERS: [to: RegExp, answers: string[]][] = [
   [
     /\b(photos?|pictures?|pics?|show me|looks? like)\b/i,
@@ -22,11 +22,11 @@ export const ANSWERS: [to: RegExp, answers: string[]][] = [
   [/\b(deliver|truck|install|site)/i, ['We load on {day}.', '<on-site>']],
   [/\?\s*$/, ['Yes, that works.', 'I think so. I’ll check and tell you.', 'Sure.']],
   [/./, ['Ok!', 'Got it.', 'Will do.', 'I’ll take care of it.', 'Good to know, thanks.', 'Sure.']],
-  // Only files, without a word.
+  // A message with attachments but no text.
   [/^$/, ['Looks good!', 'Got it, thanks.', 'Nice!']],
 ];
 
-/** What customers answer, whatever was written. */
+/** Automatic replies of customers to any message. */
 export const CUSTOMER_ANSWERS = [
   'Thank you for the quick answer!',
   'That works for us.',

@@ -1,6 +1,6 @@
 import type { Api, Ctx } from '../../types';
 
-/** What each person has put away, by the keys of their rows. */
+/** The archived conversations of each user: user id to conversation keys. */
 export type Archive = Map<number, Set<string>>;
 
 function ownArchive(c: Ctx): Set<string> {

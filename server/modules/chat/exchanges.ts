@@ -2,7 +2,7 @@ import { CUSTOMER_TALK, DAYS, DESK_TALK, FABRICS, FOAMS, WORK_TALK } from './tal
 import type { Books } from '../../books';
 import type { Luck } from '../../luck';
 
-/** `speaker` counts the people of the exchange from 0. */
+/** A line of a sample conversation. `speaker` is the index of the participant who says it. */
 export type Line = { speaker: number; text: string; sample?: string };
 
 const exchangesOf = (talk: string): Line[][] =>
@@ -16,7 +16,9 @@ function lineOf(line: string): Line {
   return { speaker: speaker.charCodeAt(0) - 97, ...withSample(said) };
 }
 
-/** "<booth> Here it is." comes with a picture of a booth. */
+/**
+ * Splits off the name of a sample file: "<booth> Here it is." has a picture of a booth attached.
+ */
 export function withSample(said: string): { text: string; sample?: string } {
   const [, sample, text = ''] = /^(?:<([\w-]+)> ?)?(.*)$/.exec(said) ?? [];
   return { text, sample };
@@ -26,7 +28,9 @@ export const WORK = exchangesOf(WORK_TALK);
 export const DESK = exchangesOf(DESK_TALK);
 export const CUSTOMER = exchangesOf(CUSTOMER_TALK);
 
-/** Fills in what an exchange is about: the same customer and fabric from its first line to its last. */
+/**
+ * Returns a function that fills in placeholders such as `{customer}`, always with the same values.
+ */
 export function topicOf(luck: Luck, { companies }: Pick<Books['firm'], 'companies'>) {
   const words: Record<string, string> = {
     customer: luck.pick(companies).name!,
@@ -38,7 +42,9 @@ export function topicOf(luck: Luck, { companies }: Pick<Books['firm'], 'companie
   return (text: string) => text.replace(/\{(\w+)\}/g, (_, slot) => words[slot]!);
 }
 
-/** Deals a list in any order, and all of it before anything comes again. */
+/**
+ * Returns a function that deals the items of a list in random order, each once before any repeats.
+ */
 export function dealerOf<Card>(luck: Luck, cards: readonly Card[]): () => Card {
   let left: Card[] = [];
   return () => {

@@ -10,7 +10,7 @@ export type ChatFiles = Map<string, StoredFile>;
 
 const PLACE = '/api/v1/admin/chat/files/';
 
-/** Keeps a file for a chat, and says how its message carries it. */
+/** Stores a chat file, and returns it as a message's attachment. */
 function keep(files: ChatFiles, name: string, file: StoredFile): ChatAttachment {
   const place = `${files.size + 1}/${name.replace(/[^\w.]+/g, '-')}`;
   files.set(place, file);
@@ -30,7 +30,9 @@ export const keepSent = ({ chat }: World, sent: File[]): Promise<ChatAttachment[
     ),
   );
 
-/** The seconds that each recording takes, which there is in a woman's and in a man's voice. */
+/**
+ * The length of each sample voice note, in seconds. All exist in a woman's and in a man's voice.
+ */
 const VOICE_NOTES: Record<string, number> = { 'on-site': 10, fabric: 10, thread: 9, schedule: 8 };
 
 const WOMEN = [104, 201, 203, 205];
@@ -53,7 +55,7 @@ const DOCUMENTS: Record<string, { name: string; content: Recipe }> = {
   model: { name: 'Booth.glb', content: { kind: 'model' } },
 };
 
-/** Something that people of the firm send each other: a picture, a document, a voice note. */
+/** Stores a sample file for a chat, such as a picture, a document or a voice note. */
 export function sampleFile(
   files: ChatFiles,
   sample: string,
@@ -74,7 +76,7 @@ export function sampleFile(
   return { ...keepSample(`${sample}.svg`, { kind: 'picture', name }), width: 800, height: 1000 };
 }
 
-/** Players and pictures send no session. */
+/** Chat files need no session, because media players and images don't send one. */
 export function openPaths(api: Api) {
   api.get('/admin/chat/files/:name{.+}', (c) => {
     const { content, type } = found(c.get('world').chat.files.get(c.req.param('name')));

@@ -6,7 +6,7 @@ import { serverTime } from '../../clock';
 import type { Api, Ctx, World } from '../../types';
 import { imageAddress, keepImage } from '../images';
 
-/** A chat as lists show it to a person: its last message, and how many they have not read. */
+/** The last message of a chat, and the number of messages that the user `me` hasn't read. */
 export function latestIn({ chat }: World, me: number, room: Room) {
   const messages = chat.messages.filter((message) => isIn(room, message));
   const last = messages.at(-1);
@@ -56,7 +56,7 @@ function managedGroup(c: Ctx): Group {
 const memberOf = (c: Ctx, group: Group) =>
   found(group.members.find((id) => id === Number(c.req.param('person'))));
 
-/** Begins a group, which has no description and no photo yet. */
+/** Creates a chat group without a description and photo. */
 export function addGroup(
   { chat }: World,
   about: Pick<Group, 'name' | 'members' | 'admins' | 'order'>,
@@ -76,11 +76,11 @@ export function addGroup(
 export function takeOut(group: Group, person: number) {
   group.members = group.members.filter((id) => id !== person);
   group.admins = group.admins.filter((id) => id !== person);
-  // Somebody has to be able to look after it.
+  // A group always needs an admin: when the last one leaves, the first member takes over.
   if (!group.admins.length) group.admins = group.members.slice(0, 1);
 }
 
-/** Those of the sent ids that are people of the firm. */
+/** Filters the ids of a request: only those of chat users are kept. */
 export const peopleIn = ({ chat }: World, ids: unknown): number[] =>
   Array.isArray(ids)
     ? chat.people.flatMap(({ person_id }) => (ids.includes(person_id) ? [person_id] : []))

@@ -50,7 +50,7 @@ export function makeGroups(): Group[] {
   ];
 }
 
-/** What was written lately, in minutes before now; it fits what the staff's notifications tell. */
+/** Recent messages, with their age in minutes. They match the staff's sample notifications. */
 const LATELY: [room: Room, lines: [age: number, from: number, text: string, sample?: string][]][] =
   [
     [
@@ -115,10 +115,10 @@ const LATELY: [room: Room, lines: [age: number, from: number, text: string, samp
     ],
   ];
 
-/** What is younger than this, nobody has read yet. */
+/** Messages younger than this are unread, in ms. */
 const UNREAD = 200 * MINUTE;
 
-/** Months of conversations, the oldest first. */
+/** Generates several months of chat messages, oldest first. */
 export function makeHistory(
   firm: Books['firm'],
   people: ChatPerson[],
@@ -139,14 +139,14 @@ export function makeHistory(
   const membersIn = (room: Room) =>
     'group' in room ? groups.find(({ id }) => id === room.group)!.members : room.between;
 
-  /** So many lines, spread over the days up to yesterday. */
+  /** Adds about `lines` messages to a room, spread over `days` days that end two days ago. */
   const talk = (room: Room, exchanges: Line[][], lines: number, days: number) => {
     const members = membersIn(room);
     const next = dealerOf(luck, exchanges);
     for (let said = 0; said < lines;) {
       let at = workingTime(now - (2 + days * (1 - said / lines)) * DAY, luck);
       const about = topicOf(luck, firm);
-      // Customers speak for themselves.
+      // The firm always starts conversations with customers, since each side has its own lines.
       const first = exchanges === CUSTOMER ? 0 : luck.whole(0, members.length - 1);
       for (const { speaker, text, sample } of next()) {
         const from = members[(first + speaker) % members.length]!;
@@ -193,7 +193,9 @@ export function makeHistory(
     });
 }
 
-/** A time at which people are at work, on the day of the given one or the last working day before. */
+/**
+ * Picks a time within working hours on the given day, or on the Friday before if it is a weekend.
+ */
 function workingTime(near: number, luck: Luck): number {
   const midnight = Math.floor(near / DAY) * DAY;
   const weekday = new Date(midnight).getUTCDay();

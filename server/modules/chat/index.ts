@@ -23,7 +23,7 @@ export function seed(books: Books) {
     people,
     groups,
     files,
-    /** Thousands of them, so only made when somebody comes to read. */
+    /** Generated on first access, because there are thousands of messages. */
     get messages() {
       return (messages ??= makeHistory(books.firm, people, groups, files));
     },
@@ -35,9 +35,11 @@ export function seed(books: Books) {
       [204, ago(5 * HOUR)],
     ]),
     lastActive: new Map<number, string>(),
-    /** Service tokens by the person they were made for. */
+    /** Tokens for signing in to the chat socket: token to person id. */
     tokens: new Map<string, number>(),
-    /** People with an app of their own open: they speak for themselves. */
+    /**
+     * Ids of the people who are connected with an app of their own. Their replies aren't simulated.
+     */
     present: new Set<number>(),
     news: new EventEmitter<News>(),
   };
@@ -60,7 +62,7 @@ export function paths(api: Api) {
   archivePaths(api);
 }
 
-/** Beside the versioned paths: the token with which a person makes themselves known to the chat. */
+/** The token with which a user signs in to the chat socket. Its path has no API version. */
 export function chatTokenPath(api: Api) {
   api.get('/microservice-token', (c) => {
     const token = randomUUID();

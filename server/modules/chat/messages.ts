@@ -4,7 +4,7 @@ import { isIn, markRead, membersOf, personOf, sendMessage, type Message, type Ro
 import { allSent, refuse } from '../../answers';
 import type { Api, Ctx } from '../../types';
 
-/** The message as it leaves the server: with addresses that open from anywhere. */
+/** A message as sent to the app, with absolute URLs of its attachments. */
 export const addressed = (message: Message, origin: string): Message => ({
   ...message,
   attachments: message.attachments.map((file) => ({ ...file, url: origin + file.url })),
@@ -21,7 +21,7 @@ function roomFor(c: Ctx, { group, person }: { group?: unknown; person?: unknown 
   return room;
 }
 
-/** The messages before one of them, or the newest; in the order in which they were written. */
+/** A page of messages, oldest first: the newest ones, or those before the message `before_id`. */
 function messagePage(c: Ctx, room: Room) {
   const world = c.get('world');
   const limit = Math.min(100, Number(c.req.query('limit')) || 40);
@@ -67,7 +67,7 @@ export function messagePaths(api: Api) {
     if (!message.trim() && !files.length) refuse(422, 'Write a message.');
     if (files.length > 10) refuse(422, 'Send at most 10 files at once.');
     const attachments = await keepSent(world, files);
-    // Sent again under the same token, it is the same message: only the answer got lost on its way.
+    // A retry with the same `client_token` isn't stored again: only the first response was lost.
     const stored = world.chat.messages.findLast(
       (one) =>
         !!client_token &&

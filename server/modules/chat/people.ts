@@ -5,7 +5,7 @@ import type { Books } from '../../books';
 import type { StaffMember } from '../../books/firm-people';
 import type { Api } from '../../types';
 
-/** `spaces` are those in whose lists they stand. */
+/** `spaces` are the ids of the spaces (workstations) in whose chat lists the person appears. */
 export type ChatPerson = ChatUser & {
   person_id: number;
   name: string;
@@ -14,10 +14,10 @@ export type ChatPerson = ChatUser & {
 };
 
 const STORE = 4;
-/** Customers who write to the firm in the app. */
+/** Ids of the customers who use the app's chat. */
 const CUSTOMERS = [9, 3, 14];
 
-/** One of the staff, as the chat knows them. */
+/** Converts a staff member to a chat user. */
 export const inChat = (member: StaffMember): ChatPerson => {
   const { id, name, lastname, email, role, image_path, spaces } = member;
   return {
@@ -31,7 +31,7 @@ export const inChat = (member: StaffMember): ChatPerson => {
   };
 };
 
-/** The staff, some customers, and an assistant that is a program. */
+/** All chat users: the staff, some customers, and an AI assistant. */
 export function makePeople({ firm }: Books): ChatPerson[] {
   const staff = firm.staff.map(inChat);
   const customers = firm.contacts
@@ -59,7 +59,7 @@ export const isCustomer = ({ role }: ChatPerson) =>
   typeof role === 'object' && role?.name === 'Client';
 
 export function peoplePaths(api: Api) {
-  /** Whom one can add to a group. */
+  /** The people who can be added to a group. */
   api.get('/admin/chat/users', (c) => {
     const others = c
       .get('world')

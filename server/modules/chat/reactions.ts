@@ -20,14 +20,16 @@ import { MINUTE } from '../../clock';
 import { luckOf, type Luck } from '../../luck';
 import type { World } from '../../types';
 
-/** Waits, but never for the sake of waiting: the server may end meanwhile. */
+/** Waits without keeping the server's process alive. */
 const pause = (ms: number) => setTimeout(ms, undefined, { ref: false });
 
-/** Those in a room who are not at an app of their own, where they would speak for themselves. */
+/**
+ * The members of a room who aren't connected with an app of their own: their replies are simulated.
+ */
 const othersIn = (world: World, room: Room) =>
   membersOf(world, room).filter((id) => !world.chat.present.has(id));
 
-/** Somebody writes, for about as long as it takes, and sends it. */
+/** Simulates a person who types for a while and then sends a message. */
 async function say(world: World, from: number, room: Room, said: string, luck: Luck) {
   const { text, sample } = withSample(said);
   setOnline(world, from, true);
@@ -38,7 +40,7 @@ async function say(world: World, from: number, room: Room, said: string, luck: L
   sendMessage(world, from, room, text, { attachments });
 }
 
-/** The others read what somebody wrote, and one of them answers when nothing more comes. */
+/** Simulates the reaction to a message: the others read it, and one replies unless more follows. */
 export async function react(world: World, message: Message) {
   const room = roomOf(message);
   const others = othersIn(world, room).filter((id) => id !== message.person_id);
@@ -57,7 +59,7 @@ export async function react(world: World, message: Message) {
   await say(world, answering, room, answerTo(world, message, answering), luck);
 }
 
-/** An answer that fits, and that the same person hasn't just given. */
+/** A reply that suits the message and hasn't been used recently. */
 function answerTo(world: World, message: Message, from: number): string {
   const luck = luckOf(`words for ${message.id}`);
   const answers = isCustomer(personOf(world, from)!)
@@ -69,7 +71,7 @@ function answerTo(world: World, message: Message, from: number): string {
   return luck.pick(fresh.length ? fresh : answers.map(about));
 }
 
-/** While somebody is there to see it, the workshop goes on talking among itself. */
+/** Simulates conversations in the staff's groups every few minutes, while a user is connected. */
 export async function startSmallTalk(world: World) {
   const luck = luckOf(`small talk of ${Date.now()}`);
   const next = dealerOf(luck, WORK);

@@ -11,11 +11,11 @@ export type Group = {
   id: number;
   name: string;
   description: string;
-  /** The name of a picture. */
+  /** File name of the group's picture. */
   photo: string | null;
   members: number[];
   admins: number[];
-  /** The order whose team it is. */
+  /** The id of the order whose team the group is for. */
   order?: number;
   created_at: string;
   updated_at: string;
@@ -28,7 +28,7 @@ export type Message = ChatMessage & {
   message: string;
   chat_type: 'group' | 'individual';
   chat_group_id: number | null;
-  /** Who sent it. */
+  /** The sender's id. */
   person_id: number;
   outgoing_person_id: number;
   incoming_person_id: number | null;
@@ -37,7 +37,7 @@ export type Message = ChatMessage & {
   reads: Read[];
 };
 
-/** What the chat socket passes on to people as it happens. */
+/** The events that the chat socket sends to connected apps. */
 export type News = {
   message: [Message];
   presence: [{ person_id: number; online: boolean; at: string }];
@@ -65,7 +65,7 @@ export function isIn(room: Room, message: Message): boolean {
 export const personOf = ({ chat }: World, id: number) =>
   chat.people.find(({ person_id }) => person_id === id);
 
-/** A person came or went. */
+/** Sets whether a person is online, and informs the connected apps. */
 export function setOnline({ chat }: World, person_id: number, online: boolean) {
   if (chat.online.has(person_id) === online) return;
   const at = ago();
@@ -114,7 +114,7 @@ function senderRecord(world: World, id: number) {
 export const isUnread = (message: Message, person: number) =>
   message.person_id !== person && !message.reads.some(({ person_id }) => person_id === person);
 
-/** A person reads what others wrote in a room: all of it, where no messages are named. */
+/** Marks messages of a room as read by a person: the given ones, or all if none are given. */
 export function markRead(world: World, person: number, room: Room, messageIds: number[] = []) {
   const at = ago();
   for (const message of world.chat.messages) {

@@ -1,6 +1,6 @@
 /**
- * What people at the firm write to each other. A blank line ends an exchange; the letter says who
- * speaks, a name in angle brackets which sample they send along.
+ * Sample chats among the staff. A blank line ends a chat. Each line starts with a letter for its
+ * speaker; a name in angle brackets attaches that sample file.
  */
 export const WORK_TALK = `
 a Has the {fabric} for {customer} come in?
@@ -149,7 +149,7 @@ b Same here.
 a Then I order the {foam}.
 `;
 
-/** Between two who have a customer, a price or a day to settle. */
+/** Sample chats between two colleagues in the office. */
 export const DESK_TALK = `
 a Did {customer} answer about the estimate?
 b Not yet. I'll call them on {day}.
@@ -200,7 +200,7 @@ b Well. They take the {fabric}, and they want {n} stools to go with it.
 a Then I'll add them to the estimate.
 `;
 
-/** With a customer who writes in the app: \`a\` is always the firm. */
+/** Sample chats with a customer. Speaker `a` is always the firm. */
 export const CUSTOMER_TALK = `
 b Hi! Are our booths on schedule?
 a They are. The frames are done, upholstery starts on {day}.

@@ -28,7 +28,7 @@ export function paths(api: Api) {
 
   api.get('/admin/files-manager', async (c) => {
     const { trashed, folder_id, search = '' } = c.req.query();
-    // A search at the top looks through all folders.
+    // A search at the top level includes all folders.
     const everywhere = !!search.trim() && !folder_id;
     const rows = trashed
       ? inSpace(c, c.get('world').files.files).filter((file) => file.trashed)
@@ -151,7 +151,7 @@ export function paths(api: Api) {
   });
 }
 
-/** The files themselves. Whoever has the address of one may read it, and so may pages in a frame. */
+/** Stored files need only their URL, not a session, so that embedded pages can load them. */
 export function storedFiles(storage: Api) {
   storage.get('/assets/files/*', (c) => {
     const name = decodeURIComponent(new URL(c.req.url).pathname.split('/').at(-1)!);

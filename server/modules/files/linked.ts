@@ -5,13 +5,16 @@ import type { StoredFile } from './samples';
 import { checkFields, isBlank } from '../../answers';
 import type { Api, Ctx } from '../../types';
 
-/** Screens that list the files of a record take the address as it comes. */
+/** A file with its URL, for screens that list the files of a record. */
 const withAddress = async (c: Ctx, file: StoredFile) => ({
   ...(await fileRecord(c.get('world'), file)),
   url: `${new URL(c.req.url).origin}/storage/assets/files/uploads/${file.name_strong}`,
 });
 
-/** What was added to one record, the newest first. Stores and factories work with the same files. */
+/**
+ * The files that were added to a record, newest first, from all of the firm's spaces
+ * (workstations).
+ */
 export function filesOf(c: Ctx, type?: string, id?: number): Promise<FileEntry[]> {
   const own = c
     .get('world')
@@ -19,7 +22,7 @@ export function filesOf(c: Ctx, type?: string, id?: number): Promise<FileEntry[]
   return Promise.all(currentFiles(c, own).map((file) => withAddress(c, file)));
 }
 
-/** Adds what was sent to a record. */
+/** Stores uploaded files and links them to a record. */
 export async function keepFilesOf(c: Ctx, type: string, id: number): Promise<FileEntry[]> {
   const body = c.get('body') ?? {};
   const kept = [];
@@ -29,7 +32,7 @@ export async function keepFilesOf(c: Ctx, type: string, id: number): Promise<Fil
   return Promise.all(kept.map((file) => withAddress(c, file)));
 }
 
-/** The files of one record: a customer's, an order's. */
+/** The files of one record, such as a customer or an order. */
 export function linkedFilePaths(api: Api) {
   api.get('/admin/files-manager/by-entity', async (c) => {
     const { linkable_type, linkable_id } = c.req.query();

@@ -17,7 +17,7 @@ export const askedFolder = (c: Ctx) => askedIn(c, c.get('world').files.folders);
 const askedIn = <Row extends { id: number; workstation_id: number }>(c: Ctx, rows: Row[]) =>
   rowById(c, inSpace(c, rows));
 
-/** The folders from the top down to one, which comes last. */
+/** The path to a folder: its ancestors from the top down, then the folder itself. */
 export function wayTo({ files: { folders } }: World, id: number | null): StoredFolder[] {
   const way: StoredFolder[] = [];
   for (let next = id; next !== null; next = way[0]!.parent_id) {
@@ -26,11 +26,11 @@ export function wayTo({ files: { folders } }: World, id: number | null): StoredF
   return way;
 }
 
-/** What lies in a folder that was thrown away is in no list. */
+/** Whether neither the folder nor any of its ancestors is in the trash. */
 export const isReachable = (world: World, folder: number | null) =>
   wayTo(world, folder).every(({ trashed }) => !trashed);
 
-/** Those files that can be opened now, the newest first: of the space, where none are named. */
+/** The files that aren't in the trash, newest first. Default: those of the request's space. */
 export const currentFiles = (c: Ctx, files = inSpace(c, c.get('world').files.files)) =>
   files
     .filter(({ trashed, folder_id }) => !trashed && isReachable(c.get('world'), folder_id))
@@ -41,7 +41,7 @@ export async function fileRecord(world: World, file: StoredFile): Promise<FileEn
   const folder = world.files.folders.find(({ id }) => id === file.folder_id);
   return {
     ...record,
-    // To list a letter isn't worth drawing it: they are all about as long.
+    // An approximate size for PDF samples: rendering each one just to list it would be slow.
     size: 'kind' in content && content.kind === 'pdf' ? 1700 : (await bytesOf(content)).length,
     folder: folder ? { name_folder: folder.name } : null,
   };
@@ -65,14 +65,14 @@ export function folderRecord(
   };
 }
 
-/** The folder that was named, if it is one of the same space. */
+/** The id of the submitted folder. It has to belong to the request's space (workstation). */
 export function folderFor(c: Ctx, sent: unknown): number | null {
   if (!sent) return null;
   const folder = inSpace(c, c.get('world').files.folders).find(({ id }) => id === Number(sent));
   return folder && !folder.trashed ? folder.id : refuse(422, 'The selected folder is invalid.');
 }
 
-/** Keeps a file that was sent. */
+/** Stores an uploaded file. */
 export async function keepFile(c: Ctx, sent: unknown, more: Partial<StoredFile> = {}) {
   const { files } = c.get('world').files;
   if (!(sent instanceof File) || sent.size > LARGEST) refuse(422, 'Send a file of up to 100 MB.');

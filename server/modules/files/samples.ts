@@ -24,7 +24,7 @@ export type StoredFile = Required<
   trashed: boolean;
   created_at: string;
   updated_at: string;
-  /** The record that it was added to, such as a customer. */
+  /** The record that the file was added to, such as a customer. */
   linkedTo?: { type: string; id: number };
   tags?: number[];
   content: FileContent;
@@ -33,7 +33,7 @@ export type StoredFile = Required<
 const STORE = 4;
 const FACTORY = 5;
 
-/** What each job leaves behind, as the drawings of the sample pictures are called. */
+/** Sample photos of a job: their title, and the kind of generated picture. */
 const VIEWS = [
   ['Booth front', 'reservado'],
   ['Cloth samples', 'telas'],
@@ -52,7 +52,7 @@ const CARE = [
   'Tighten the legs of stools and chairs twice a year.',
 ];
 
-/** The firm's files: a folder for each customer, with more in it, and what everybody needs. */
+/** Generates the firm's files: a folder with subfolders for each customer, and shared documents. */
 export function makeSamples({ firm }: Books) {
   const folders: StoredFolder[] = [];
   const files: StoredFile[] = [];
@@ -92,7 +92,7 @@ export function makeSamples({ firm }: Books) {
     const own = folder(customer, customers);
     const photos = folder('Photos', own);
     const age = i * 9 + 2;
-    // The first person of each customer has the customer's own number.
+    // A customer's first contact has the same id as the customer.
     const linkedTo = { type: 'person', id: i + 1 };
     for (let number = 0; number < luck.whole(18, 30); number++) {
       const [view, kind] = VIEWS[number % VIEWS.length]!;
@@ -127,7 +127,7 @@ export function makeSamples({ firm }: Books) {
     const name = `${view} - showroom ${String(number).padStart(2, '0')}`;
     file(name, showroom, 20 + number, { kind: 'picture', name: picture });
   }
-  // Its name would change the address of what is in it.
+  // A folder name with characters that have to be encoded in URLs.
   const spare = folder('Job #4 / spare parts');
   file('Table legs', spare, 8, { kind: 'picture', name: 'armazon-905-3x2.svg' });
 

@@ -4,7 +4,7 @@ import type { Api, Ctx } from '../../types';
 
 const TAGS = ['Contract', 'Floor plan', 'Before', 'After'].map((name, i) => ({ id: i + 1, name }));
 
-/** The tags of the file and the tag that were named. */
+/** The file and the tag that the request refers to, and the file's other tags. */
 function askedTag(c: Ctx) {
   const { file_id, tag_id } = c.get('body');
   const file = found(

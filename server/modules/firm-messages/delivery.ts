@@ -8,7 +8,7 @@ import type { World } from '../../types';
 
 const SECOND = 1000;
 
-/** Words that make a text fail, each in a way of its own. */
+/** Words that make the sending of a text message fail, each with a different error. */
 const TROUBLE: [word: RegExp, message: string][] = [
   [
     /quiet hours/i,
@@ -20,12 +20,12 @@ const TROUBLE: [word: RegExp, message: string][] = [
 
 const NEVER_ARRIVES = /undelivered/i;
 
-/** Ends the request where the law, or what the customer wants, forbids a text. */
+/** Rejects a text message that simulates a legal obstacle or an opt-out of the recipient. */
 export function checkLaw(body: string) {
   for (const [word, message] of TROUBLE) if (word.test(body)) refuse(422, message);
 }
 
-/** What the server says to a text that it takes, or refuses without an error. */
+/** The response to a text message that was sent, scheduled, or refused with a status of 200. */
 export function replyTo({ id, body, status }: Entry) {
   if (/refused/i.test(body ?? '')) {
     return { success: false, message: 'This number cannot receive texts.' };
@@ -40,7 +40,7 @@ export function replyTo({ id, body, status }: Entry) {
   };
 }
 
-/** How far a text of the firm's has come by now. */
+/** The current delivery status of a text message. It changes within seconds of sending. */
 export function statusOf(entry: Entry): string | null | undefined {
   if (entry.status !== 'queued') return entry.status;
   const age = Date.parse(ago()) - Date.parse(entry.created_at);
@@ -58,7 +58,9 @@ export function addEntry(
   return added;
 }
 
-/** A customer writes to the firm: to the number that they wrote with last, unless another is named. */
+/**
+ * Stores a text message from a customer. By default it is sent to the number that they last used.
+ */
 export function receiveText(
   world: World,
   from: string,
@@ -82,7 +84,7 @@ export function receiveText(
   });
 }
 
-/** People read what they get, and most answer. */
+/** Simulates a customer's reply, seven seconds after the firm's text message. */
 export function answerText(world: World, { customer, id, status, body }: Entry) {
   if (!world.peopleReact || status === 'scheduled' || NEVER_ARRIVES.test(body ?? '')) return;
   const answer = ANSWERS[id % ANSWERS.length]!;

@@ -29,9 +29,9 @@ export { receiveText } from './delivery';
 
 type Template = MessageTemplate & { id: number; author: number };
 
-/** What goes through the firm's telephone numbers. */
+/** Text messages, calls and message templates of the firm's phone numbers. */
 export const seed = (books: Books) => ({
-  /** The newest last. */
+  /** Message entries are sorted newest last, calls newest first. */
   ...makeThreads(books),
   templates: makeTemplates(),
 });
@@ -91,14 +91,14 @@ export function paths(api: Api) {
     const world = c.get('world');
     const { to, body = '', from, client_token, 'files[]': files } = c.get('body');
     const known = world.firmMessages.entries.find((entry) => entry.client_token === client_token);
-    // Sent again because the answer was lost.
+    // A retry after a lost response isn't sent again.
     if (client_token && known) return c.json(replyTo(known));
 
     checkFields({
       to: !/^\+?[\d\s().-]{10,}$/.test(to) && 'This is not a phone number.',
       body: isBlank(body) && !files && 'A message needs a text.',
     });
-    // Who names no number writes from the front desk's.
+    // Without a sender, the message is sent from the front desk's number.
     const sender = world.companyNumbers.find(
       ({ phone_number }, i) => phone_number === from || (!from && i === 0),
     );
@@ -130,7 +130,7 @@ export function paths(api: Api) {
     return c.json(replyTo(added));
   });
 
-  // A note about a customer stands in their thread, where only the firm sees it.
+  // A note about a customer is stored in their message thread, and only the firm sees it.
   api.post('/admin/note/contact', (c) => {
     const world = c.get('world');
     const { person_id, description } = c.get('body');
@@ -148,7 +148,7 @@ export function paths(api: Api) {
     return c.json({ data: { id: note.id } });
   });
 
-  // What was written to and from one customer, without calls and notes.
+  // The text messages to and from one customer, without calls and notes.
   api.get('/admin/twilio/sms/list', (c) => {
     const { to = '', limit } = c.req.query();
     const texts = c
@@ -194,7 +194,7 @@ export function paths(api: Api) {
     return c.json({ data: { items: data, ...meta } });
   });
 
-  // Every third recording is ready to stream; the others have to be fetched.
+  // Every third call recording has a URL for streaming. The app has to download the others.
   api.get('/admin/twilio/call-logs/:id/recording-url', (c) => {
     const { id } = callOf(c);
     const url = addressIn(c, `/admin/twilio/recordings/RE${id}.wav`);
@@ -212,7 +212,7 @@ export function paths(api: Api) {
     if (!recording_sid) refuse(422, 'No recording to transcribe');
     const { entries } = c.get('world').firmMessages;
     const entry = found(entries.find(({ call_log_id }) => call_log_id === id));
-    // Long ones take their time: the thread brings them later.
+    // The transcript of a long call isn't ready at once: the app gets it later, with the thread.
     const isLong = (entry.duration ?? 0) > 300;
     entry.transcription =
       'Hi, I wanted to ask about the booths. Could we have them two weeks earlier? Great, thank you.';
@@ -224,7 +224,7 @@ export function paths(api: Api) {
   });
 }
 
-/** What a customer wrote to one number, or to all. */
+/** Marks a customer's messages as read, to one of the firm's numbers or to all. */
 function markRead(c: Ctx, phone: string, line?: string) {
   const world = c.get('world');
   for (const entry of world.firmMessages.entries) {
@@ -238,7 +238,7 @@ function markRead(c: Ctx, phone: string, line?: string) {
 type Timed = { created_at?: string | null };
 const byTime = (a: Timed, b: Timed) => (a.created_at! < b.created_at! ? -1 : 1);
 
-/** A player sends no session. */
+/** Call recordings need no session, because audio players don't send one. */
 export function openPaths(api: Api) {
   api.get('/admin/twilio/recordings/:name', (c) => {
     const id = Number(/^RE(\d+)\.wav$/.exec(c.req.param('name'))?.[1]);
@@ -247,7 +247,7 @@ export function openPaths(api: Api) {
   });
 }
 
-/** Nobody listens to more than a minute of a sample. */
+/** Sample recordings last one minute at most. */
 const recordingOf = (id: number, duration: unknown) =>
   humming(`call-${id}`, Math.min(Number(duration), 60));
 
@@ -262,13 +262,15 @@ function shown({ staff }: World, entry: Entry): SmsMessage {
   return { ...record, admin: admin && { ...admin, image_path: face }, status: statusOf(entry) };
 }
 
-/** The customers who have written with one number, each with the latest of their talk, newest first. */
+/**
+ * One of the firm's numbers' conversations, newest first: each customer with the latest message.
+ */
 function conversations(world: World, line: string): ConversationRow[] {
   const latest = new Map<string, { entry: Entry; unread: number }>();
-  /** The number that a customer was last in touch with, which goes on with their mails. */
+  /** The number last used with each customer. Their mails appear in its list of conversations. */
   const lines = new Map<string, string>();
   for (const entry of world.firmMessages.entries) {
-    // What only the firm sees is no part of the talk.
+    // Notes and events are only for the firm, so they don't count as messages.
     if (entry.is_internal || entry.channel === 'event') continue;
     lines.set(entry.customer, entry.line);
     if (entry.line !== line) continue;

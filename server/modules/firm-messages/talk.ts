@@ -1,6 +1,6 @@
 /**
- * What customers and the firm write to each other. A blank line ends an exchange; "c" is the customer,
- * "f" the firm, and a name in angle brackets a picture that goes along.
+ * Sample text messages between customers and the firm. A blank line ends a conversation; "c" is the
+ * customer, "f" the firm, and a name in angle brackets attaches that sample picture.
  */
 export const CUSTOMER_TALK = `
 c Hi, this is {name} from {company}. Do you also make booths for odd corners?
@@ -49,7 +49,7 @@ f 40% to start, the rest when we deliver.
 c ok
 `;
 
-/** What a customer answers to a text of today. */
+/** Customers' automatic replies to text messages. */
 export const ANSWERS = [
   'Thanks, got it!',
   'Perfect 👍',

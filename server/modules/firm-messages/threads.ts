@@ -8,14 +8,14 @@ import type { Books } from '../../books';
 import { ago, DAY, HOUR, MINUTE } from '../../clock';
 import { luckOf, type Luck } from '../../luck';
 
-/** What went through one of the firm's numbers, from or to one customer. */
+/** A message, call or note in the thread of one customer with one of the firm's numbers. */
 export type Entry = SmsMessage & {
   id: number;
   customer: string;
   line: string;
   created_at: string;
   unread?: boolean;
-  /** Names of its pictures. */
+  /** Names of the attached pictures. */
   pictures?: string[];
 };
 
@@ -93,7 +93,7 @@ export function makeThreads({ firm, callers }: Books) {
       person: contact,
       duration,
       started_at: ago(age),
-      // Those of the last hours are still in the making.
+      // Recordings of calls from the last twelve hours aren't available yet.
       recording_sid: isAnswered && age > DAY / 2 ? `RE${3001 + calls.length}` : null,
     };
     calls.push(log);
@@ -107,7 +107,7 @@ export function makeThreads({ firm, callers }: Books) {
     });
   };
 
-  // The latest customers have not been in touch yet.
+  // The last four contacts have no messages or calls yet.
   firm.contacts.slice(0, -4).forEach((contact, i) => {
     const line = i % 5 === 4 ? luck.pick(OTHERS) : FRONT_DESK;
     const channel = i % 9 === 7 ? 'whatsapp' : 'sms';
@@ -119,7 +119,7 @@ export function makeThreads({ firm, callers }: Books) {
     }
   });
   addBanquet(firm.contacts[8]!, write, call);
-  // From a hidden number, which leaves no thread.
+  // A call from a hidden number, which belongs to no thread.
   calls.push({
     id: 3001 + calls.length,
     direction: 'inbound',
@@ -141,7 +141,7 @@ export function makeThreads({ firm, callers }: Books) {
   };
 }
 
-/** Ada plans a banquet hall with 24 booths: every kind of entry stands in her thread. */
+/** The thread of Ada, who plans a banquet hall. It has every kind of entry. */
 function addBanquet(
   ada: Contact,
   write: (
@@ -176,7 +176,7 @@ function addBanquet(
   say(40 * MINUTE, 'Can we have 24 instead of 22?');
 }
 
-/** People who wrote once. */
+/** Adds callers who wrote only once, to test long lists. */
 function addCallers(
   luck: Luck,
   count: number,
@@ -193,7 +193,7 @@ function addCallers(
   }
 }
 
-/** In order of time. The latest words of some customers are still to be read. */
+/** Sorts the entries by time and gives them ids. Some of the latest incoming ones are unread. */
 function numbered(entries: Omit<Entry, 'id'>[]): Entry[] {
   const sorted = entries
     .sort((a, b) => (a.created_at < b.created_at ? -1 : 1))

@@ -15,7 +15,7 @@ import type { Account, Api, Ctx, World } from '../../types';
 
 type PersonalAccount = EmailAccount & { id: number; email: string; person: number };
 
-/** The Google mailboxes that are connected, and what lies in them. */
+/** The connected Google mailboxes, with their mails. */
 export const seed = (books: Books) => ({
   letters: makeLetters(books),
   personal: [] as PersonalAccount[],
@@ -29,7 +29,7 @@ const isIn = (letter: Letter, folder: string) =>
   (folder === 'TRASH' || !has(letter, 'TRASH')) &&
   (folder === 'ALL_INBOX' ? !has(letter, 'SPAM') && !has(letter, 'DRAFT') : has(letter, folder));
 
-/** The mailbox that a request names; nobody reads another person's. */
+/** The mailbox that a request refers to. Personal mailboxes can only be read by their owner. */
 function mailboxOf(c: Ctx): string {
   const { account_type, account_id, workstation_id } = { ...c.get('body'), ...c.req.query() };
   if (account_type !== 'personal') return `workstation-${workstation_id}`;
@@ -46,7 +46,7 @@ const lettersOf = (c: Ctx) => {
   return c.get('world').gmail.letters.filter((letter) => letter.mailbox === mailbox);
 };
 
-/** A letter as the app gets it. Its pictures and files lie on this server. */
+/** A mail as sent to the app, with URLs of its images and attachments on this server. */
 function shown(c: Ctx, stored: Letter) {
   const { mailbox, files = [], client_token, author, ...letter } = stored;
   return {
@@ -156,7 +156,7 @@ export function paths(api: Api) {
   }
 }
 
-/** The same letter sent again, because the answer was lost, goes out once. */
+/** Sends a mail. A retry after a lost response has the same `client_token` and isn't sent again. */
 async function sendLetter(
   c: Ctx,
   {
@@ -202,7 +202,7 @@ const letterOf = (c: Ctx, id: unknown) => {
   );
 };
 
-/** A person's own mailbox is connected, as after signing in with Google. */
+/** Connects a user's personal mailbox, as after signing in with Google. */
 function connectMailbox({ gmail }: World, { personId, name, lastname, email }: Account) {
   if (gmail.personal.some(({ person }) => person === personId)) return;
   const id = personId + 1000;
@@ -217,7 +217,7 @@ function connectMailbox({ gmail }: World, { personId, name, lastname, email }: A
   });
 }
 
-/** What was written with an address, as a customer's thread shows it. */
+/** The mails to and from an address, in the format of a customer's message thread. */
 export const mailsWith = ({ gmail, staff }: World, address: string): SmsMessage[] =>
   gmail.letters
     .filter(({ from, to }) =>
@@ -249,7 +249,7 @@ const SIGN_IN = (address: string) => `<!DOCTYPE html>
 <form method="post"><button style="font: inherit; padding: .6em 1.4em">Allow</button></form>
 <p><a href="${address}">Cancel</a></p></body></html>`;
 
-/** Stands in for Google's own pages. */
+/** Replaces Google's sign-in page. */
 export function openPaths(api: Api) {
   const returnTo = (c: Ctx) => {
     const address = c.req.query('return_url') ?? '';

@@ -9,7 +9,7 @@ import { luckOf } from '../../luck';
 /** A mail in one of the connected mailboxes. */
 export type Letter = Omit<EmailMessage, 'labels'> & {
   id: number;
-  /** "workstation-4" or "personal-1". */
+  /** The mailbox's id, such as "workstation-4" or "personal-1". */
   mailbox: string;
   labels: { label_id: string; name?: string }[];
   from: { name: string; email: string };
@@ -17,14 +17,14 @@ export type Letter = Omit<EmailMessage, 'labels'> & {
   date: string;
   files?: { name: string; size: number; content: FileContent }[];
   client_token?: string;
-  /** Who of the staff wrote it. */
+  /** Id of the staff member who wrote the mail. */
   author?: number;
 };
 
 const STORE_MAILBOX = 'workstation-4';
 export const STORE = { name: 'Corvane Chicago', email: 'chicago@corvane.example.com' };
 
-/** What lies in the store's mailbox: talks with customers, and what suppliers and others send. */
+/** Generates the mails in the store's mailbox, from customers, suppliers and others. */
 export function makeLetters({ firm }: Books): Letter[] {
   const luck = luckOf('the post');
   const customers = firm.contacts.filter(({ status }) => status === 1);
@@ -60,13 +60,13 @@ export function makeLetters({ firm }: Books): Letter[] {
   return numbered([...talks.flat(), ...OTHER_MAILS.map(otherLetter)], 1);
 }
 
-/** What lies in the mailbox that somebody connects. */
+/** Generates the mails in a user's personal mailbox. */
 export const makeOwnLetters = (mailbox: string, address: string) =>
   OWN_MAILS.map((mail) => ({ ...otherLetter(mail), mailbox, to: [address] }));
 
 export const gmailId = (id: number) => `g${(id + 1000).toString(16)}`;
 
-/** The newest last. */
+/** Sorts mails by date, newest last, and gives them ids. */
 export const numbered = (letters: Omit<Letter, 'id'>[], first: number): Letter[] =>
   letters
     .sort((a, b) => (a.date < b.date ? -1 : 1))

@@ -1,6 +1,6 @@
 type Address = { name: string; email: string };
 
-/** A subject, then the mails in turn. What begins with ">" is the firm's. */
+/** Sample mails with customers: a subject, then the mails in order. ">" marks the firm's mails. */
 export const CUSTOMER_MAILS: string[][] = [
   [
     '24 booths for the banquet hall',

@@ -1,4 +1,4 @@
-/** What the text of a mail is written from. */
+/** The values that are filled into the texts of sample mails. */
 export type Facts = {
   /** The client's first name. */
   nombre: string;
@@ -12,18 +12,18 @@ export type Facts = {
 };
 
 type Exchange = {
-  /** Without one it is what the quote is for. */
+  /** The mail's subject. Default: the quote's title. */
   subject?: string;
   /**
-   * One after the other. What begins with ">" is the workshop's, and what ends with "[pdf]" has the
-   * quote with it, with "[tela]" a picture of a cloth.
+   * The mails in order. ">" marks those of the workshop. "[pdf]" at the end attaches the quote,
+   * "[tela]" a picture of a fabric.
    */
   mails: string[];
 };
 
 export type Stage = 'sent' | 'refused' | 'working' | 'ready' | 'delivered';
 
-/** What clients and the workshop write to each other about a quote, by how it stands. */
+/** Sample mails between clients and the workshop about a quote, by the quote's stage. */
 export const EXCHANGES: Record<Stage, Exchange[]> = {
   sent: [
     {
@@ -173,7 +173,7 @@ export const EXCHANGES: Record<Stage, Exchange[]> = {
   ],
 };
 
-/** What the workshop writes to everybody in the same words. */
+/** Standard mails that the workshop sends to all clients, by the quote's stage. */
 export const ROUTINE: Record<Stage, { subject: string; text: string }> = {
   refused: {
     subject: 'Gracias por tu tiempo',
@@ -197,7 +197,7 @@ export const ROUTINE: Record<Stage, { subject: string; text: string }> = {
   },
 };
 
-/** What comes back, if anything does. */
+/** Clients' replies to standard mails. */
 export const SHORT_REPLIES = [
   'Recibido, gracias.',
   'Perfecto, muchas gracias.',
@@ -209,7 +209,7 @@ export const SHORT_REPLIES = [
   '👍',
 ];
 
-/** How a client answers a mail that has just been sent, one after the other. */
+/** Clients' automatic replies to the user's mails, used in turn. */
 export const ANSWERS = [
   'Hola, Marta:\n\nGracias por responder tan rápido. Me parece bien, adelante.\n\n¿Necesitan algo más de mi parte?',
   'Recibido. Lo veo con calma esta noche y te confirmo mañana.',

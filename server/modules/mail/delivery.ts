@@ -8,7 +8,10 @@ import type { World } from '../../types';
 
 const [QUEUED_MS, SENDING_MS] = [3000, 7000];
 
-/** Where a mail stands now: it takes some seconds to go out. Nothing can be brought to ".invalid". */
+/**
+ * The current delivery status of a mail, which takes a few seconds to send. Addresses that end in
+ * ".invalid" always fail.
+ */
 export function directionOf({ direction, created_at, recipient, cc }: Letter): string {
   if (direction !== 'queued') return direction;
   const age = Date.parse(ago()) - Date.parse(created_at);
@@ -29,7 +32,7 @@ export function checkFiles(files: File[]) {
   }
 }
 
-/** A text may name several people, each by an address alone or after a name. */
+/** Validates a comma-separated list of mail addresses, each with or without a name. */
 export function checkAddresses(text: string) {
   for (const one of text.split(/[,;]/)) {
     if (!/^[^@]*?<?[^\s@<>]+@[^\s@<>]+\.[^\s@<>.]{2,}>?$/.test(one.trim())) {
@@ -44,7 +47,7 @@ export function addLetter({ mail }: World, letter: Omit<Letter, 'id'>): Letter {
   return added;
 }
 
-/** Whoever was written to last answers. */
+/** Simulates the recipient's reply to a mail. Default: the last mail that was sent with the app. */
 export function answerMail(world: World, to = world.mail.letters.findLast((l) => l.request_id)!) {
   const [address = ''] = addressesIn(to.recipient);
   const client = world.clients.find(({ emails }) => emails?.includes(address));

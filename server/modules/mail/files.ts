@@ -8,7 +8,7 @@ import { drawQuote } from '../workshop/document-design';
 
 type Content = Uint8Array<ArrayBuffer>;
 
-/** What is attached to a mail. Most of it is drawn only when somebody looks. */
+/** A mail's attachment. The content of most samples is only generated when it is opened. */
 export type MailFile = {
   name: string;
   mime: string;
@@ -60,7 +60,7 @@ export const supplierOffer: MailFile = {
   },
 };
 
-/** A file that was sent with the app. */
+/** Converts an uploaded file to an attachment. */
 export async function keepFile(sent: File): Promise<MailFile> {
   const content = await contentSent(sent);
   return { name: sent.name, mime: sent.type, content: () => content };

@@ -2,11 +2,11 @@ import type { Letter } from './letters';
 import type { Books } from '../../books';
 import { ago, DAY, HOUR } from '../../clock';
 
-/** The firm's place whose mailbox it is, and the mailbox. */
+/** Ids of the firm's space (workstation) and of its mailbox. */
 const [PLACE, MAILBOX] = [4, 4];
 const FIRM_ADDRESS = 'hello@corvane.example';
 
-/** What people write to the address on the firm's website. The newest stands last. */
+/** Sample mails to the address on the firm's website, oldest first, with the firm's replies. */
 const MAILS: [subject: string, body: string, answer?: string][] = [
   [
     'Do you still have the round booth?',
@@ -32,7 +32,7 @@ const MAILS: [subject: string, body: string, answer?: string][] = [
   ],
 ];
 
-/** What lies in the mailbox of the firm's staff. */
+/** Generates the mails in the firm's mailbox. */
 export function makeFirmLetters({ firm }: Books): Omit<Letter, 'id'>[] {
   return MAILS.flatMap(([subject, body, answer], i) => {
     const { name, lastname, company_name, email } = firm.contacts[12 + i]!;

@@ -14,13 +14,13 @@ import { openMailbox } from '../workshop/mailboxes';
 export { answerMail } from './delivery';
 
 export const seed = (books: Books) => ({
-  /** The newest last. */
+  /** The mails of all mailboxes, newest last. */
   letters: makeLetters(books),
-  /** The workshops that want no notifications of their mail. */
+  /** Ids of the workshops that turned off notifications of new mails. */
   withoutNotifications: new Set<number>(),
 });
 
-/** Stands in for a mailbox where a workshop has none yet. */
+/** The response for a workshop that has no mailbox yet. */
 const NO_MAILBOX: Buzon = { id: 0, address: '', status: 'inactive', display_name: '' };
 const ANSWER_AFTER_MS = 20_000;
 

@@ -20,20 +20,25 @@ export type Letter = Own<
     mailbox_id: number;
     files: MailFile[];
     isArchived?: boolean;
-    /** Of one that was sent with the app. */
+    /** The request id with which the app sent the mail. */
     request_id?: string;
   }
 >;
 type Draft = Omit<Letter, 'id' | 'taller'>;
 
-/** Somebody to write to about a quote, from so many days before today on. */
+/**
+ * A sample conversation with a client about a quote. `from` is its first day, relative to today.
+ */
 type Talk = { stage: Stage; from: number; name: string; address: string; facts: Facts };
 
 const SHOP = 'Tapicería Los Álamos';
 const SIGNATURE = `\n\nMarta Ibáñez\n${SHOP}`;
 const MOST_TALKS = 56;
 
-/** What lies in Marta's mailboxes (talks about her newest quotes, and whatever else comes and goes) and in the firm's. */
+/**
+ * Generates the mails of Marta's workshop, about its newest quotes and other subjects, and those of
+ * the firm.
+ */
 export function makeLetters(books: Books): Letter[] {
   const unused = structuredClone(EXCHANGES);
   const talks = books.quotes.flatMap((quote) => talkAbout(quote, books) ?? []).slice(0, MOST_TALKS);
@@ -61,7 +66,7 @@ function talkAbout(quote: Cotizacion, { clients, jobs, payments }: Books): Talk 
   const { id, cliente_id, titulo, total, estado, valida_hasta } = quote;
   const client = clients.find((one) => one.id === cliente_id);
   const job = jobs.find(({ cotizacion_id }) => cotizacion_id === id);
-  // A quote holds for thirty days.
+  // Quotes are valid for 30 days.
   const written = daysUntil(valida_hasta!) - 30;
   const due = job?.fecha_entrega ?? day(20);
   const [stage, from] =
@@ -93,7 +98,7 @@ const FILES = {
   tela: () => clothPicture('la tela que me gusta', '#7A8F86'),
 };
 
-/** Mails that answer each other, some within hours and some on another day. */
+/** Creates the mails of a conversation, some hours or days apart. */
 function thread({ from, name, address, facts }: Talk, title: string, mails: string[]): Draft[] {
   const fill = (text: string) =>
     text.replace(/\{(\w+)\}/g, (_, fact: keyof Facts) => String(facts[fact]));

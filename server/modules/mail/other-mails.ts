@@ -1,19 +1,19 @@
-/** Mails that have nothing to do with a quote. */
+/** A sample mail that isn't about a quote. */
 export type OtherMail = {
-  /** Of Marta's mailboxes. */
+  /** Which of Marta's mailboxes the mail is in. */
   box: 'hola' | 'admin' | 'marta';
-  /** The sender; of what the workshop sent, who got it. */
+  /** The sender's name, or the recipient's if the workshop sent the mail. */
   who: string;
   address: string;
   cc?: string[];
   subject: string;
   body: string;
-  /** When it came: so many days back from today at a time of day, or so many minutes back from now. */
+  /** Age of the mail: days before today and time of day, or only minutes. */
   when: [day: number, time: string] | number;
-  /** What the workshop sent, by where it stands. */
+  /** Delivery status, if the workshop sent the mail. */
   sent?: 'sent' | 'failed' | 'outbound';
   unread?: boolean;
-  /** Comes with a supplier's offer and pictures of its cloth. */
+  /** Whether a supplier's offer and pictures of fabrics are attached. */
   withOffer?: boolean;
 };
 

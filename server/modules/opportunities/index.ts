@@ -14,7 +14,7 @@ export const seed = ({ firm: { opportunities, pipelines, opportunityRecords } }:
   ...opportunityRecords,
 });
 
-/** An opportunity with what it refers to, as it is now. */
+/** An opportunity as sent to the app, with the current data of the records that it refers to. */
 function withOthers(world: World, opportunity: Opportunity): Opportunity {
   const { contacts, companies, opportunities, staff, tasks } = world;
   const manager = staff.find(({ id }) => id === opportunity.project_manager_person_id);
@@ -31,7 +31,7 @@ function withOthers(world: World, opportunity: Opportunity): Opportunity {
   };
 }
 
-/** What was sent of an opportunity. Refuses what can't be. */
+/** Validates the submitted fields of an opportunity. */
 function written(c: Ctx): Partial<Opportunity> {
   const fields = sentFields<Partial<Opportunity>>(c);
   const { contacts, companies, staff, opportunities } = c.get('world');
@@ -85,7 +85,7 @@ export function paths(api: Api) {
     return listAnswer(c, world.opportunities.opportunities.toReversed(), {
       filters: ['status', 'pipeline_id', 'person_id'],
       shown: (opportunity) => withOthers(world, opportunity),
-      // The board shows all open opportunities of a pipeline.
+      // The default page contains everything, because the board shows all open opportunities.
       perPage: world.opportunities.opportunities.length || 1,
     });
   });

@@ -16,7 +16,7 @@ function writtenName(c: Ctx): string {
   return name;
 }
 
-/** What still holds opportunities can't go: they would stand nowhere. */
+/** Rejects the deletion of a pipeline or stage that still contains opportunities. */
 function refuseWithOpportunities(c: Ctx, field: 'pipeline_id' | 'pipeline_stage_id', id: number) {
   if (c.get('world').opportunities.opportunities.some((opportunity) => opportunity[field] === id))
     refuse(422, 'Move its opportunities elsewhere first.');

@@ -8,16 +8,16 @@ import { statusOf } from '../estimates';
 import { onlyWithAmounts } from '../role-permissions';
 import { createTask } from '../tasks';
 
-/** The opportunity that the address names. */
+/** The opportunity whose id is in the request's path. */
 export const askedOpportunity = (c: Ctx) => rowById(c, c.get('world').opportunities.opportunities);
 
-/** Who asks, as records name the one who wrote them. */
+/** The signed-in user's name, in the format in which records store their author. */
 export const writerOf = (c: Ctx) => {
   const { name, lastname } = c.get('account');
   return { name: `${name} ${lastname}` };
 };
 
-/** What a customer is offered belongs to the newest opportunity with them by then. */
+/** The opportunity of an estimate: the customer's newest one when the estimate was created. */
 const opportunityOf = ({ opportunities }: World, { company_id, created_at }: FirmEstimate) =>
   opportunities.opportunities.findLast(
     (opportunity) =>
@@ -26,7 +26,7 @@ const opportunityOf = ({ opportunities }: World, { company_id, created_at }: Fir
 
 const LISTS = ['notes', 'appointments', 'history'] as const;
 
-/** What belongs to an opportunity alone goes with it. */
+/** Deletes an opportunity's notes, appointments and history, and unlinks its tasks. */
 export function forgetOpportunity(world: World, opportunity: number) {
   for (const list of LISTS) {
     const rows: { id: number; opportunity_id: number }[] = world.opportunities[list];
@@ -36,7 +36,7 @@ export function forgetOpportunity(world: World, opportunity: number) {
     if (task.opportunity_id === opportunity) task.opportunity_id = null;
 }
 
-/** What belongs to a single opportunity: its notes, appointments, tasks, money and way so far. */
+/** An opportunity's notes, appointments, tasks, financials and stage history. */
 export function recordPaths(api: Api) {
   const base = '/admin/opportunities/:id';
   for (const list of LISTS) {
@@ -127,7 +127,7 @@ export function recordPaths(api: Api) {
     });
   });
 
-  /** The further an opportunity has come, the surer it is. */
+  /** The estimated probability of a sale grows with each change of stage. */
   api.post(`${base}/ai-probability`, (c) => {
     const opportunity = askedOpportunity(c);
     const steps = c

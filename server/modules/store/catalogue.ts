@@ -3,18 +3,18 @@ import type { Producto } from '@/workshop/store/types';
 import { luckOf, type Luck } from '../../luck';
 import { SHADES } from '../../pictures/goods';
 
-/** A product as the store keeps it. */
+/** A stored product of the materials store. */
 export type Article = Omit<Producto, 'image_url' | 'image_urls' | 'images' | 'price'> & {
-  /** Who supplies it: the store doesn't tell. */
+  /** The supplier's name, which isn't shown to customers. */
   supplier: string;
-  /** What anybody pays, and what members do. Null while the supplier hasn't said. */
+  /** Regular and member price in US dollars. Null while the supplier hasn't given one. */
   price: number | null;
   memberPrice: number | null;
   pictures: string[];
 };
 
 type Line = Pick<Article, 'category' | 'unit' | 'brand' | 'application' | 'supplier'> & {
-  /** Its picture's sort. */
+  /** The kind of sample picture. */
   sort: string;
   name: string;
   price: number;
@@ -27,7 +27,7 @@ const fabric = { ...yard, category: 'fabric', brand: 'Telar Aldama', application
 const vinyl = { ...yard, category: 'vinyl', brand: 'Norvinil', supplier: 'Keyston Bros' };
 const leather = { category: 'leather', unit: 'each', brand: 'Curtidos Ibarra' };
 
-/** What comes in every colour. */
+/** Products that are available in every colour. */
 // prettier-ignore
 const LINES: Line[] = [
   { ...fabric, sort: 'lino', name: 'Lino Toledo', price: 18.5, facts: ['Content: 55% lino, 45% viscosa', 'Width: 54 in', 'Double Rubs: 30,000'], told: 'Lino lavado de caída suave. Se arruga poco y gana con el uso.' },
@@ -49,7 +49,7 @@ const LINES: Line[] = [
 
 const hardware = { category: 'hardware', supplier: 'Keyston Bros', brand: 'Herrajes Corsa' };
 
-/** What comes in a few colours only, and those by their number. */
+/** Products that are available in a few colours only, given as indices of `SHADES`. */
 // prettier-ignore
 const COLOURED: (Line & { shades: number[] })[] = [
   { ...hardware, sort: 'hilo', name: 'HILO NYLON #69', unit: 'each', price: 9.8, shades: [0, 2, 5, 8, 11, 13, 14, 15], application: 'Costura a máquina', facts: ['Weight: 8 oz'], told: 'Carrete de 1,300 yardas, encerado.' },
@@ -80,7 +80,7 @@ const SINGLE: Line[] = [
   { ...hardware, sort: 'pegamento', name: 'PEGAMENTO DE CONTACTO 1 GAL', unit: 'galón', price: 34, application: 'Espuma, madera y tela', facts: ['Item Weight: 3.6 kg'], told: 'Seca en 10 minutos. Trabaja con la ventana abierta.' },
 ];
 
-/** The whole catalogue, its kinds mixed as they came in. */
+/** Generates the catalogue. The products' order is random, but always the same. */
 export function makeCatalogue(): Article[] {
   const coloured = [...LINES.map((line) => ({ ...line, shades: [...SHADES.keys()] })), ...COLOURED];
   const articles = [
@@ -115,7 +115,7 @@ function articleOf(line: Line, number: number, shade?: string): Omit<Article, 'i
   };
 }
 
-/** Suppliers begin with their own numbers. */
+/** The first line of a description as suppliers write it, with their own article numbers. */
 const introOf = ({ supplier }: Line, name: string, luck: Luck) =>
   `${name}, ${luck.pick(['TX', 'MV', 'KB'])}-${luck.whole(1000, 9999)}, Color #${luck.whole(1, 99)}, ${supplier}`;
 

@@ -11,7 +11,7 @@ import { PAGE_HEADERS } from '../../documents/web-page';
 import type { Api, Ctx } from '../../types';
 import { imageAddress } from '../images';
 
-/** The materials store: what it sells, and what was ordered. */
+/** The materials store's products and past orders. */
 export function seed() {
   const catalogue = makeCatalogue();
   return { catalogue, orders: pastOrders(11, catalogue) };
@@ -61,7 +61,7 @@ export function openPaths(api: Api) {
   });
   api.post(`${PAYMENT}/:how{pagar|rechazar}`, (c) => {
     const order = payable(c);
-    // A second press, or a late one, changes nothing: the page says how things stand.
+    // A repeated or late submission changes nothing: the page shows the order's current status.
     if (order?.status === 'pending') {
       const isPaid = c.req.param('how') === 'pagar';
       Object.assign(order, isPaid ? { status: 'paid', paid_at: ago() } : { status: 'failed' });
@@ -102,7 +102,9 @@ export function paths(api: Api) {
       .store.orders.filter((order) => order.buyer === buyer)
       .map(upToDate);
   };
-  /** The app remembers orders for longer than this server: those of an earlier run have expired. */
+  /**
+   * The app may remember orders from before a restart of this server: they are reported as expired.
+   */
   const askedOrder = (c: Ctx) => {
     const id = c.req.param('id') ?? '';
     const forgotten = { id, buyer: 0, key: '', items: [], status: 'expired' };

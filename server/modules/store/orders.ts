@@ -6,15 +6,15 @@ import { luckOf } from '../../luck';
 
 export type StoreOrder = CompraMateriales & {
   livemode: boolean;
-  /** The account that ordered. */
+  /** Id of the account that placed the order. */
   buyer: number;
-  /** What the app sends again when it repeats a purchase. */
+  /** Idempotency key. The app sends the same one when it retries a purchase. */
   key: string;
-  /** The bank has yet to say whether it pays: until then the order can't be closed. */
+  /** Whether the bank is still processing the payment. Until then the order can't be cancelled. */
   isAtBank?: boolean;
 };
 
-/** How long a payment page stays open. */
+/** How long a payment page is valid, in ms. */
 const OPEN_FOR = DAY;
 const TAX = 0.0825;
 
@@ -46,20 +46,23 @@ export function newOrder(
   };
 }
 
-/** The taxes, and with them the total, are known once somebody is about to pay. */
+/** Adds the sales tax and the total, which are unknown until the payment page is opened. */
 export function addTaxes(order: StoreOrder) {
   order.tax = Math.round(Number(order.subtotal) * TAX);
   order.total = Number(order.subtotal) + order.tax;
 }
 
-/** Brings an order to where it is by now. */
+/** Updates an order's status: unpaid orders expire after a day. */
 export function upToDate(order: StoreOrder): StoreOrder {
   const age = Date.parse(ago()) - Date.parse(order.created_at);
   if (order.status === 'pending' && !order.isAtBank && age > OPEN_FOR) order.status = 'expired';
   return order;
 }
 
-/** Marta's orders of a year, the newest first: age in hours, and how each one stands. */
+/**
+ * Marta's orders of the past year, newest first: age in hours, status, and whether real money was
+ * paid.
+ */
 // prettier-ignore
 const PAST: [age: number, status: string, livemode: boolean][] = [
   [0.5, 'pending', true], [5, 'pending', true], [29, 'paid', true], [70, 'expired', true], [190, 'paid', true],
@@ -92,7 +95,7 @@ export function pastOrders(buyer: number, catalogue: Article[]): StoreOrder[] {
   });
 }
 
-/** Always the same id for a number, in the form that new ones have. */
+/** An order id in UUID format that is always the same for a number. */
 function idFor(number: number): string {
   const luck = luckOf(`store-id-${number}`);
   return 'xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx'.replace(/x/g, () => luck.whole(0, 15).toString(16));

@@ -12,7 +12,7 @@ import { askedRow, ownerOf, todayAt } from '../../own-records';
 import type { Api, Ctx, Own, World } from '../../types';
 import { newsOfJob, notify } from '../notifications';
 
-/** The quote that each link leads to. Whoever has the link may answer for the client. */
+/** Approval links: random key to quote id. Anyone who has the link can answer for the client. */
 export const seed = () => new Map<string, number>();
 
 const PAGE = '/aprobacion/:key';
@@ -62,7 +62,7 @@ export function openPaths(api: Api) {
 
   api.post(`${PAGE}/:answer{aceptar|rechazar}`, (c) => {
     const quote = quoteOf(c);
-    // A second answer, or a late one, changes nothing: the page says how things stand.
+    // A repeated or late answer changes nothing: the page shows the quote's current status.
     if (quote?.estado === 'enviada' && !hasExpired(quote)) {
       if (c.req.param('answer') === 'aceptar') accept(c.get('world'), quote);
       else quote.estado = 'rechazada';
@@ -86,7 +86,7 @@ export function openPaths(api: Api) {
   });
 }
 
-/** The order that an accepted quote became, and its advance: the first that was written down for it. */
+/** The job that was created from an accepted quote, and its advance payment, the oldest one. */
 function becameOf({ jobs, payments }: World, quote: Cotizacion) {
   const job = jobs.find(({ cotizacion_id }) => cotizacion_id === quote.id);
   const [advance] = payments
@@ -95,7 +95,9 @@ function becameOf({ jobs, payments }: World, quote: Cotizacion) {
   return { job, advance };
 }
 
-/** Makes the quote an order, bills half of it in advance, and tells the workshop's owner. */
+/**
+ * Accepts a quote: creates a job, bills half of it in advance, and notifies the workshop's owner.
+ */
 function accept(world: World, quote: Own<Cotizacion>) {
   const { jobs, payments } = world;
   const { id, taller, cliente_id, titulo, notas = null, total } = quote;

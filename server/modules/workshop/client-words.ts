@@ -1,6 +1,6 @@
 import type { World } from '../../types';
 
-/** What a search for a client finds in a record that belongs to one. */
+/** The client's name and company, so that searching for a client also finds their records. */
 export function clientWords({ clients }: World, id: number | null) {
   const client = clients.find((one) => one.id === id);
   return client ? [client.nombre, client.empresa] : [];

@@ -7,7 +7,7 @@ import type { Api, Ctx } from '../../types';
 
 export const seed = ({ clients }: Books) => clients;
 
-/** Whether a record may refer to the client. It may also have none. */
+/** Whether a record may refer to the client: the id is null or belongs to the user's workshop. */
 export const isOwnClient = (c: Ctx, id: number | null) =>
   id === null || ownRows(c, c.get('world').clients).some((client) => client.id === id);
 

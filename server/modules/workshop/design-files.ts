@@ -4,7 +4,10 @@ import { planPdf } from '../../design-tool/plan-pdf';
 import { picture } from '../../pictures';
 import type { Api } from '../../types';
 
-/** The files that the firm delivers, such as `silla.glb`. Whoever has the address of one may read it. */
+/**
+ * Design files that the firm delivers, such as `silla.glb`. They need only their URL, not a
+ * session.
+ */
 export function openPaths(api: Api) {
   api.get('/disenos/archivos/:file{\\w+\\.(glb|pdf|svg)}', async (c) => {
     const [piece = '', kind] = c.req.param('file').split('.');

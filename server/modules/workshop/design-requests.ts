@@ -6,9 +6,9 @@ import { ownRecords, type Sent } from '../../own-records';
 import type { Api, Own } from '../../types';
 
 type Sample = Omit<PedidoDiseno, 'id' | 'medidas' | 'entregables'> & {
-  /** In centimetres: height, width, depth. */
+  /** Height, width and depth, in centimetres. */
   size?: [alto: number, ancho: number, profundo: number];
-  /** Their names, as `design-files` knows them. */
+  /** Names of the delivered files, which `design-files.ts` generates. */
   files?: string[];
 };
 
@@ -61,7 +61,9 @@ export const seed = () =>
     };
   });
 
-/** It comes as a form, whose fields `medidas[alto]` and the like make one record. */
+/**
+ * Converts a submitted form to a design request. Fields such as `medidas[alto]` become one object.
+ */
 function toStore(sent: Sent): Omit<PedidoDiseno, 'id'> {
   const { pieza, tipo, notas = null } = sent;
   checkFields({

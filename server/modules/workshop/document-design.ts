@@ -17,7 +17,7 @@ type Design = { modelo: Modelo; color: string; pie: string | null };
 const PLAIN: Design = { modelo: 'clasico', color: '#B38A45', pie: null };
 const LONGEST_FOOTER = 500;
 
-/** How each workshop's documents look. One that never chose has the plain design. */
+/** The design of each workshop's documents. Workshops without an entry have the plain design. */
 export const seed = () =>
   new Map<number, Design>([
     [
@@ -32,7 +32,7 @@ export const seed = () =>
 
 const designOf = (world: World, taller: number) => world.documentDesign.get(taller) ?? PLAIN;
 
-/** What the workshop shows of itself to its clients. */
+/** A workshop's business data, logo and colour, as its clients see them. */
 export function shopOf(world: World, taller: number) {
   const business = found(world.ownBusiness.get(taller));
   const logo = world.spaces.find(({ id }) => id === taller)?.logo_url;
@@ -41,7 +41,7 @@ export function shopOf(world: World, taller: number) {
 
 type Content = Pick<QuoteSheet, 'client' | 'number' | 'title' | 'validUntil' | 'items' | 'notes'>;
 
-/** What all documents of a workshop have in common, and the design they are drawn in. */
+/** The data that all documents of a workshop share, and their design. */
 export function letterhead(world: World, taller: number) {
   const { business, logo } = shopOf(world, taller);
   const { modelo, color, pie } = designOf(world, taller);
@@ -62,7 +62,7 @@ async function draw(world: World, taller: number, content: Content, model?: Mode
   return new Uint8Array(await quotePdf({ ...content, ...head }, model ?? modelo, color));
 }
 
-/** The document of one of a workshop's quotes. */
+/** Renders the PDF of a quote. */
 export function drawQuote(world: World, quote: Own<Cotizacion>) {
   const { id, taller, cliente_id, titulo, valida_hasta, items, notas } = quote;
   const client = world.clients.find((one) => one.id === cliente_id);

@@ -4,7 +4,7 @@ import { createWorld } from '../../world';
 
 const START = Date.parse('2026-03-10T12:00Z');
 
-/** The states that an order of a domain goes through by itself in two minutes. */
+/** The statuses that a domain's order goes through by itself within two minutes. */
 function journey(domain: string) {
   const world = createWorld({ now: new Date(START).toISOString(), clients: 1 });
   world.peopleReact = true;

@@ -10,16 +10,16 @@ import { ownRows, ownWorkshop } from '../../own-records';
 import type { Api, Ctx, Own, World } from '../../types';
 
 type DomainOrder = Own<PedidoDominio> & {
-  /** Since when it has its status. */
+  /** When the order reached its current status. */
   since: string;
   registrant: RegistrantEmail;
 };
 
-/** How long an order stays in each of its states. */
+/** How long an order stays in each status, in ms. */
 const STAGE = 8_000;
 
 const REGISTERED = ['included_pending', 'checkout_pending', 'paid', 'registering'];
-/** A domain with one of these words in its name shows how else an order can end. */
+/** Words in a domain's name that lead to a different outcome, with the order's statuses. */
 const ENDINGS: Record<string, string[]> = {
   prueba: ['included_pending', 'test_paid'],
   impago: ['included_pending', 'checkout_pending', 'expired'],
@@ -31,7 +31,7 @@ const JOURNEY = [...REGISTERED, 'registration_pending', 'dns_pending', 'active']
 const journeyOf = (domain: string) =>
   Object.entries(ENDINGS).find(([word]) => domain.includes(word))?.[1] ?? JOURNEY;
 
-/** Good names are gone. */
+/** Domains that are already registered. */
 const TAKEN = ['tapiceria.com', 'tapizados.com', 'muebles.com', 'sillones.com', 'losalamos.com'];
 
 export const seed = (): DomainOrder[] => [
@@ -55,7 +55,7 @@ export const seed = (): DomainOrder[] => [
 
 const isOver = ({ status }: PedidoDominio) => status === 'expired' || status === 'refunded';
 
-/** Brings every order to where it is by now. Ask for it before you read a workshop's domain or mailboxes. */
+/** Updates the status of all orders. Call this before reading a workshop's domain or mailboxes. */
 export function moveOrdersOn(world: World) {
   for (const order of world.domainOrders) {
     keepUp(world, order.registrant);
@@ -134,7 +134,7 @@ const isFree = (c: Ctx, domain: string) =>
   !TAKEN.includes(domain) &&
   c.get('world').domainOrders.every((order) => order.domain !== domain || isOver(order));
 
-/** Where post codes are five digits. */
+/** Countries with five-digit postal codes. */
 const FIVE_DIGITS = ['US', 'MX', 'ES', 'DE', 'FR', 'IT'];
 
 function checkContact(contact: RegistrantContact) {

@@ -9,7 +9,7 @@ afterAll(() => server.close());
 
 test("a job's balance is due when it is done, paid when it is delivered, and gone with the job", async () => {
   const marta = visitor(server, 'marta');
-  // Where it is tomorrow already.
+  // A time zone in which it is already the next day.
   server.world.accounts[0]!.preferences.zona_horaria = 'Pacific/Kiritimati';
   const totals = async () => {
     const { data } = await marta.get('/taller/cobros/resumen', { params: { periodo: 'dia' } });

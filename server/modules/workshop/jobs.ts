@@ -27,7 +27,10 @@ function toStore(sent: Sent, c: Ctx): Omit<Trabajo, 'id'> {
   return { cliente_id, cotizacion_id, titulo, descripcion, estado, precio, fecha_entrega };
 }
 
-/** A finished job's balance is billed, and paid at the delivery. Nothing is owed for a cancelled one. */
+/**
+ * Updates a job's payments when its status changes: the balance is billed when the job is finished,
+ * and marked as paid at delivery. Cancelling the job removes what is unpaid.
+ */
 function bill(world: World, job: Own<Trabajo>, before?: Trabajo) {
   const { id: trabajo_id, taller, titulo, precio, estado } = job;
   if (estado === before?.estado) return;
@@ -35,7 +38,7 @@ function bill(world: World, job: Own<Trabajo>, before?: Trabajo) {
   const own = payments.filter((payment) => payment.trabajo_id === trabajo_id);
   const atDelivery = { metodo: 'efectivo', pagado_en: todayAt(world, taller) };
   if (before?.estado === 'entregado' && estado !== 'cancelado') {
-    // That was a slip: nothing was delivered, and nothing paid.
+    // Undoing a delivery also undoes the payment that was recorded with it.
     own
       .filter((payment) => isSame(payment, atDelivery))
       .forEach((payment) => Object.assign(payment, { metodo: null, pagado_en: null }));

@@ -13,7 +13,7 @@ export const seed = (): Own<Buzon>[] =>
     { taller: 4, address: 'hello@corvane.example', display_name: 'Corvane Chicago' },
   ].map((mailbox, i) => ({ ...mailbox, id: i + 1, status: 'active' }));
 
-/** Opens a mailbox that can send and receive at once. */
+/** Creates an active mailbox for a workshop. */
 export function openMailbox({ mailboxes }: World, own: Omit<Own<Buzon>, 'id' | 'status'>) {
   const mailbox = { ...own, id: nextId(mailboxes), status: 'active' };
   mailboxes.push(mailbox);

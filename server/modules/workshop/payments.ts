@@ -19,7 +19,7 @@ function toStore(sent: Sent): Omit<Cobro, 'id'> {
   return { trabajo_id, monto: Number(monto), notas, metodo, pagado_en };
 }
 
-/** A payment has no state of its own: it is collected or still pending. */
+/** A payment's status isn't stored: with a date of payment it is collected, otherwise pending. */
 const stateOf = ({ pagado_en }: Cobro) => (pagado_en ? 'cobrado' : 'pendiente');
 
 export function paths(api: Api) {
@@ -30,7 +30,7 @@ export function paths(api: Api) {
     const collected = rows.filter(({ pagado_en }) => pagado_en && isWithin(period, pagado_en));
     return c.json({
       data: {
-        // What is still to come has no date yet, and counts in every period.
+        // Pending payments have no date yet, so they count in every period.
         pendiente: sumOf(pending.map(({ monto }) => monto)),
         cobrado: sumOf(collected.map(({ monto }) => monto)),
         desde: period?.desde ?? null,

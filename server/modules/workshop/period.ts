@@ -5,7 +5,7 @@ import type { Ctx } from '../../types';
 /** A first and a last day, both counted in. */
 type Period = { desde: string; hasta: string };
 
-/** The period that a day lies in. Weeks begin on Monday. */
+/** The day, week, month or year that contains a date. Weeks begin on Monday. */
 export function periodAround(today: string, name: string): Period | null {
   const [year, month] = [today.slice(0, 4), today.slice(0, 7)];
   switch (name) {
@@ -26,7 +26,7 @@ export function periodAround(today: string, name: string): Period | null {
   }
 }
 
-/** The period that the query names, on the calendar of who asks; null for all of time. */
+/** The requested period in the user's time zone. Null for all time. */
 export function askedPeriod(c: Ctx): Period | null {
   const name = c.req.query('periodo');
   if (name === undefined) return null;
@@ -34,7 +34,7 @@ export function askedPeriod(c: Ctx): Period | null {
   return periodAround(today, name) ?? refuse(422, 'Elige un período.');
 }
 
-/** Whether something lies in a period. What has no date yet lies in none. */
+/** Whether a date is in a period. Without a period, every date is; a missing date is in none. */
 export function isWithin(period: Period | null, date: string | null | undefined): boolean {
   if (!period) return true;
   const on = date?.slice(0, 10) ?? '';

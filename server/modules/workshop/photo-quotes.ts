@@ -7,13 +7,13 @@ import type { Api, Ctx } from '../../types';
 
 type Kind = {
   words: RegExp;
-  /** In US dollars, for one piece. */
+  /** Price of the work on one piece, in US dollars. */
   price: number;
   yards: number;
   work: string;
 };
 
-/** The first one whose words are in a description tells what the work comes to. */
+/** Kinds of work. The first one whose words occur in an item's description sets its price. */
 const KINDS: Kind[] = [
   { words: /cojin|almohad/, price: 35, yards: 0.75, work: 'funda con cierre y relleno nuevo' },
   { words: /cabecer/, price: 260, yards: 3, work: 'espuma nueva, guata y montaje' },
@@ -24,13 +24,13 @@ const KINDS: Kind[] = [
   { words: /./, price: 180, yards: 3, work: 'desmontaje, relleno nuevo y acabado' },
 ];
 
-/** Roughly what a dollar is there. Who asks for another currency gets dollars' figures. */
+/** Approximate exchange rates for one US dollar. In other currencies, prices aren't converted. */
 const RATES: Record<string, number> = { MXN: 18, COP: 4000, ARS: 1200, CLP: 950, PEN: 3.7 };
 
 const ANALYSIS_MS = 4_000;
 const LARGEST = 2_048_000;
 
-/** The analyses that a PDF may refer to. */
+/** Ids of the photo analyses, to which a request for a PDF refers. */
 export const seed = () => new Set<string>();
 
 type Item = {
@@ -41,7 +41,7 @@ type Item = {
   photos: File[];
 };
 
-/** The items as the form has them: a field for each property, and photos by their numbers. */
+/** Reads the items from the form, which has a field per property and refers to photos by index. */
 function sentItems(c: Ctx): Item[] {
   const body = c.get('body');
   const photos: unknown[] = body['photos[]'] ?? [];
@@ -83,7 +83,7 @@ function proposal({ description, unit_price }: Item, currency: string) {
     description: /incluye/.test(text)
       ? description
       : `${description.replace(/\.$/, '')}. Incluye ${work}.`,
-    // Whoever has set a price keeps it.
+    // A price that the user has entered is kept.
     unit_price: text.includes('sin precio') ? null : (unit_price ?? local),
     yards,
   };

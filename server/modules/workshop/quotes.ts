@@ -16,14 +16,14 @@ const isWhole = ({ descripcion, cantidad, precio }: PartidaDeCotizacion) =>
 
 function toStore(sent: Sent, c: Ctx): Omit<Cotizacion, 'id'> {
   const { cliente_id = null, titulo, notas = null } = sent;
-  // Its job and its advance invoice have the prices that were agreed on.
+  // An accepted quote can't be changed, because its job and its advance invoice are based on it.
   if (sent.estado === 'aceptada') refuse(422, 'La cotización ya fue aceptada.');
   const items: PartidaDeCotizacion[] = sent.items ?? [];
   checkFields({
     cliente_id: !isOwnClient(c, cliente_id) && 'Elige uno de tus clientes.',
     titulo: isBlank(titulo) && 'Escribe un título.',
     items:
-      // A discount is a line of its own, below nothing.
+      // Discounts are items with a negative price, but the total can't be negative.
       !(items.length && items.every(isWhole) && quoteTotal(items) >= 0) &&
       'Cada línea necesita descripción, cantidad y precio.',
   });
@@ -34,7 +34,7 @@ function toStore(sent: Sent, c: Ctx): Omit<Cotizacion, 'id'> {
     items,
     total: quoteTotal(items),
     estado: sent.estado ?? 'borrador',
-    // A quote that is written anew after its time holds again.
+    // Saving an expired quote makes it valid for another 30 days.
     valida_hasta: sent.valida_hasta >= day() ? sent.valida_hasta : day(30),
   };
 }

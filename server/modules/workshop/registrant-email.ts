@@ -7,19 +7,23 @@ import { askedRow } from '../../own-records';
 import type { Api, Ctx, World } from '../../types';
 
 const SECOND = 1000;
-/** How long it takes a registrant to open the link in their mail, and the registry to look at a change. */
+/**
+ * Simulated time until a registrant confirms by mail or a change of address takes effect, in ms.
+ */
 const REACTION = 15 * SECOND;
 const PAUSE = MINUTE;
 const LAPSE = 5 * MINUTE;
-/** At such an address nobody reads mail: the confirmation lapses. */
+/** Addresses starting with `nadie@` never confirm, to try out the expiry. */
 const UNREAD = /^nadie@/;
-/** An address that a change can't lead to. */
+/** Changing the address to one that ends in `.invalid` fails, to try out the error. */
 const UNREACHABLE = /\.invalid$/;
 
-/** The address under which a domain is registered, and what its owner did about the mail sent there. */
+/**
+ * The email address under which a domain is registered, with its confirmation and pending change.
+ */
 export type RegistrantEmail = {
   email: string;
-  /** When the confirmation mail last went out. Nothing goes out before the domain is registered. */
+  /** When the last confirmation mail was sent. Not set before the domain is registered. */
   sent?: string;
   confirmed: boolean;
   change?: { to: string; asked: string; failed?: boolean };
@@ -27,7 +31,7 @@ export type RegistrantEmail = {
 
 const since = (time: string) => Date.parse(ago()) - Date.parse(time);
 
-/** Lets what is due happen: the registrant opens the mail, the registry takes over a new address. */
+/** Updates the simulation: the registrant confirms the address, and a change of it takes effect. */
 export function keepUp(world: World, registrant: RegistrantEmail) {
   const { change } = registrant;
   if (change && !change.failed && since(change.asked) >= REACTION) {
@@ -50,7 +54,7 @@ function shown({ email, sent, confirmed, change }: RegistrantEmail): Verificacio
   return {
     status: confirmed ? 'DONE' : lapsed ? 'EXPIRED' : 'PENDING',
     email,
-    // Who holds the address already has a say in giving it up.
+    // If the current address is confirmed, its owner has to approve the change first.
     change_status: !change ? '' : change.failed ? 'failed' : confirmed ? 'review' : 'pending',
     pending_email: change && !change.failed ? change.to : '',
   };

@@ -6,12 +6,12 @@ type Props = {
   active: boolean;
   /** The accessibility label. Omit if a text beside the dot gives the status. */
   label?: string;
-  /** The colour of what it lies on, such as a picture's edge. */
+  /** Colour of a ring around the dot, to set it off from a picture below it. */
   ring?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** White for what is active, grey for what is switched off. */
+/** A status dot: white if active, grey if inactive. */
 export const ActiveDot = ({ active, label, ring, style }: Props) => (
   <View
     role={label ? 'img' : undefined}

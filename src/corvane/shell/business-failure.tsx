@@ -5,7 +5,7 @@ import { colors, spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from '@/corvane/kit/ui/button';
 import { ErrorView } from '@/corvane/kit/ui/state-views';
 
-/** What stands in place of a broken business screen or sheet. */
+/** The error view that replaces a business screen or sheet after a crash. */
 export function BusinessFailure({ onRetry, onClose }: FailureViewProps) {
   return (
     <View style={st.ground}>

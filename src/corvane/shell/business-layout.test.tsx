@@ -6,7 +6,7 @@ import { AppState, Text } from 'react-native';
 import { api } from '@/core/api/client';
 import { setToken } from '@/core/api/storage';
 import { secureStore } from '@/core/device/secure-store';
-// eslint-disable-next-line no-restricted-imports -- the members' cache lies around the area's own
+// eslint-disable-next-line no-restricted-imports -- the area runs inside the members' cache
 import { queryClient as appQueryClient } from '@/core/query/query-client';
 import { AuthProvider } from '@/core/session/auth-provider';
 import { getWorkstationId, setWorkstationId } from '@/core/spaces/active-workstation';
@@ -39,7 +39,10 @@ jest.mock('@/corvane/kit/navigation/router', () => ({
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect),
 }));
 
-/** Stands for all business screens: it reads one path through the cache and by itself. */
+/**
+ * Replaces all business screens. It fetches the same path with TanStack Query and with the firm's
+ * own `useQuery`.
+ */
 jest.mock('./business-navigator', () => ({ BusinessNavigator: () => <MockScreen /> }));
 function MockScreen() {
   const read = async () => (await api.get('admin/orders')).data;
@@ -57,7 +60,7 @@ const answers: Record<string, unknown> = {
   '/user-profile': { userData: { id: 14, person: { id: 104 } } },
   '/admin/header-data': { data: { workstations: spaces } },
 };
-/** Reads of orders wait here, by workstation, until the test answers them. */
+/** Pending requests for orders, by workstation. The test answers them. */
 const waiting: Record<number, ((data: string) => void)[]> = { 4: [], 5: [] };
 let asked: (string | undefined)[] = [];
 let sessionEnded = false;
@@ -79,10 +82,10 @@ jest.spyOn(AppState, 'addEventListener').mockImplementation(() => {
   return { remove: () => void (appStateListeners -= 1) };
 });
 
-/** Whatever the area's services could leave behind. */
+/** Everything that the business area's services may have failed to clean up. */
 async function leftovers() {
   const chatSocket = getChatSocket();
-  // Handlers that nobody took off come to the next connection.
+  // Handlers that weren't removed are attached to the next connection.
   mockHeard.length = 0;
   connectChatSocket(104);
   disconnectChatSocket();
@@ -176,7 +179,7 @@ test('a session that the server has ended takes its area along', async () => {
   render(app());
   await waitFor(() => expect(waiting[4]).toHaveLength(2));
 
-  // A phone's store takes its time.
+  // Simulates a phone's slow secure storage.
   const { delete: remove } = secureStore;
   jest.spyOn(secureStore, 'delete').mockImplementation(async (key) => {
     await new Promise((resolve) => setTimeout(resolve, 20));

@@ -10,8 +10,8 @@ import { useAreaWorkstation } from './use-area-workstation';
 import { Waiting } from './waiting';
 
 /**
- * The gate of the firm's half. The area is keyed by user and workstation, so a change of either
- * unmounts all of the previous one.
+ * The root of the business area. It is keyed by user and workstation, so a change of either
+ * unmounts everything of the previous one.
  */
 export function BusinessLayout() {
   const { user, token } = useAuth();
@@ -31,7 +31,7 @@ export function BusinessLayout() {
   );
 }
 
-/** Back to the feed below, if there is one, so that going back from it doesn't lead to another. */
+/** Returns to the feed that is already in the navigation stack, instead of opening a second one. */
 function BackToTheFeed() {
   useFocusEffect(() => router.dismissTo('/'));
   return null;

@@ -11,7 +11,10 @@ import { PushNotifications } from '@/corvane/home/notifications/push-notificatio
 import { Stack } from '@/corvane/kit/navigation/router';
 import { colors } from '@/corvane/kit/theme/tokens';
 
-/** The business screens, in the area's one dark look: also what they share with the members' half. */
+/**
+ * The stack of business screens. They always have the firm's dark theme, even those that the
+ * members' half uses, too.
+ */
 export function BusinessNavigator() {
   return (
     <FixedTheme tema={FIRM_THEME}>

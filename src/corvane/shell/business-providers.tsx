@@ -11,7 +11,7 @@ import { IncomingCallProvider } from '@/corvane/live/phone/incoming-call-provide
 import { PresenceProvider } from '@/corvane/live/presence/presence-provider';
 import { saveCallDisposition } from '@/corvane/records/tasks/call-outcome';
 
-/** What all business screens stand on. Each provider may use those around it. */
+/** The context providers that all business screens need. Each one may use those around it. */
 export function BusinessProviders({ children }: PropsWithChildren) {
   return (
     <QueryClientProvider client={queryClient}>

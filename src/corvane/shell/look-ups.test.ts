@@ -72,7 +72,7 @@ test.each<[string, () => Promise<unknown>, similar: object, ours: object | null]
     let isSent = false;
     answerWith(({ method, url }) => {
       if (method !== 'get') return (isSent = true) && 500;
-      // A payment that is there before the request would stop it from being sent.
+      // Finding the payment before the request is sent would prevent the request.
       return !isSent && url!.includes('get-invoice') ? 500 : { data };
     });
     return act();

@@ -10,7 +10,10 @@ import { BusinessNavigator } from './business-navigator';
 import { BusinessProviders } from './business-providers';
 import { Waiting } from './waiting';
 
-/** The business area of one user in one workstation. It opens once nothing of a former one is left. */
+/**
+ * The business area of one user in one workstation. It opens once the previous area's cache is
+ * cleared.
+ */
 export function NativeBusiness() {
   const { user } = useAuth();
   const [ready, setReady] = useState(false);

@@ -18,7 +18,8 @@ export function useAreaWorkstation(): { workstation: number | null; resting: boo
   if (inFront && resting && workstation === own) setResting(false);
 
   useEffect(() => {
-    // The switch is immediate. Only storing it can fail, and the stored copy is never read.
+    // The switch takes effect immediately. Only storing the workstation can fail, and the stored
+    // copy is never read.
     if (inFront && resting) setWorkstationId(own).catch(() => undefined);
   }, [inFront, resting, own]);
 

@@ -48,7 +48,7 @@ export async function fetchDashboard(offset = 0): Promise<DashboardFigures> {
   };
 }
 
-/** The receipts behind one of a store's figures. */
+/** Fetches the payments that make up one of a store's dashboard figures. */
 export async function fetchMetricDetail(
   metric: string,
   params: MetricParams,
@@ -57,7 +57,7 @@ export async function fetchMetricDetail(
   return recordsOf(dataOrBody(body).rows);
 }
 
-/** 1,234 */
+/** Formats a number with thousands separators, such as "1,234". */
 export const count = (value: unknown): string => formatNumberAs(numberOf(value), 'en-US');
 
 function dataOrBody(body: unknown): Fields {

@@ -21,7 +21,9 @@ import { ProductionFigures, SalesFigures } from './figures';
 import { dashboardLoadError } from './load-error';
 import { monthRange } from './month-range';
 
-/** A month's figures, and the menu. `bottomPad` is what stays free below them. */
+/**
+ * The dashboard's content: a month's figures and the menu. `bottomPad` is the free space below it.
+ */
 export function DashboardBody({ bottomPad }: { bottomPad?: number }) {
   const end = usePageEnd(bottomPad);
   const isFactory = useIsFactory();
@@ -31,7 +33,7 @@ export function DashboardBody({ bottomPad }: { bottomPad?: number }) {
 
   const { data, error, waiting, refreshing, refetch } = useFetched(
     ['dashboard', offset],
-    // Keep the month with its figures: the app may stay open into the next month.
+    // Stores the month together with its figures: "this month" may change while the app stays open.
     async () => ({ month: monthRange(offset), figures: await fetchDashboard(offset) }),
     dashboardLoadError,
   );

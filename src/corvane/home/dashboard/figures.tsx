@@ -54,7 +54,7 @@ export function ProductionFigures({ figures }: Figures) {
 
 type SalesProps = Figures & {
   month: MonthRange;
-  /** How many months lie between the shown month and the current one, 0 or less. */
+  /** The displayed month, relative to the current one: 0 or a negative number. */
   offset: number;
   onMonth: (offset: number) => void;
 };

@@ -1,6 +1,6 @@
 import { httpStatus, isTimeout } from '@/core/api/errors';
 
-/** Why there are no figures, and what still works. */
+/** The error message when the dashboard's figures can't be loaded. */
 export function dashboardLoadError(failure: unknown): string {
   const status = httpStatus(failure);
   switch (status) {

@@ -19,7 +19,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import { fetchMetricDetail, type MetricReceipt } from './dashboard-api';
 import { monthLabelOf } from './month-range';
 
-/** The receipts behind a store's figure, for the month that the dashboard showed. */
+/** Lists the payments that make up a dashboard figure, for the month that the dashboard showed. */
 export function MetricDetailScreen() {
   const { metric = '', title = 'Details', ...period } = useRouteTexts();
   const { workstationId = '', startDate = '', endDate = '' } = period;

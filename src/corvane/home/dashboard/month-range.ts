@@ -15,7 +15,7 @@ export function monthRange(offset = 0): MonthRange {
   };
 }
 
-/** "March 2026" of a day written 2026-03-01; nothing where it names no month. */
+/** Formats a date such as 2026-03-01 as "March 2026". Undefined if the date is invalid. */
 export function monthLabelOf(day: string): string | undefined {
   const [year, month] = day.split('-').map(Number);
   return year && month ? monthTitle(year, month - 1) : undefined;

@@ -13,7 +13,7 @@ type Props = {
   canGoNext: boolean;
 };
 
-/** A section whose figures are those of one month. */
+/** The header of a section with monthly figures. It has buttons to change the month. */
 export function SectionHeaderWithMonth({ title, month, onPrev, onNext, canGoNext }: Props) {
   return (
     <View style={styles.row}>

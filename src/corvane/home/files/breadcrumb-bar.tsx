@@ -10,11 +10,11 @@ import type { Breadcrumb } from './managed-files';
 
 type Props = {
   breadcrumbs: Breadcrumb[];
-  /** 0 is the top level. */
+  /** Opens a folder by its id. 0 is the top level. */
   onOpen: (folder: number) => void;
 };
 
-/** The way from the top down to the folder that is shown. */
+/** The path from the top level to the open folder, as a row of links. */
 export function BreadcrumbBar({ breadcrumbs, onOpen }: Props) {
   return (
     <ChipRow>

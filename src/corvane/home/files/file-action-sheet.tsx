@@ -19,7 +19,7 @@ type Props = {
   onRestore: (item: FileItem, kind: ItemKind) => void;
 };
 
-/** What can be done to a file or a folder. */
+/** A sheet with the actions for a file or folder, such as renaming and deleting. */
 export function FileActionSheet(props: Props) {
   const { file, folder, isTrash, onClose } = props;
   const item = file ?? folder;

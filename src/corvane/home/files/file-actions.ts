@@ -62,7 +62,7 @@ async function bring(
   if (isDone(before)) return tellNews();
   await act().catch(async (failure) => {
     const now = mayBeDone(failure) ? await read().catch(() => undefined) : undefined;
-    // An item that couldn't be fetched before and can be now has left the trash.
+    // If an item can only be fetched after the action, it was restored from the trash.
     if (!isDone(before === null && now ? { ...now, deleted_at: null } : now)) throw failure;
   });
 }

@@ -24,14 +24,14 @@ type Props = {
   files: ManagedFile[];
   folders: ManagedFolder[];
   isTrash: boolean;
-  /** The folder that is shown. */
+  /** Id of the open folder. Null at the top level. */
   folder: number | null;
   changes: FileChanges;
   onPreview: (file: ManagedFile) => void;
   onUpload: (source: UploadSource) => void;
 };
 
-/** All that opens over the file manager, one at a time. */
+/** The file manager's dialogs and sheets, of which one is open at a time. */
 export function FileDialogs(props: Props) {
   const { dialog, onDialog, isTrash, folder, changes, onPreview, onUpload } = props;
   const close = () => onDialog(null);

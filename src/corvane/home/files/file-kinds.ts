@@ -20,7 +20,7 @@ const DOCUMENT_MIMES = [
 
 const isDocumentMime = (mime: string) => DOCUMENT_MIMES.some((start) => mime.startsWith(start));
 
-/** In this order: the first one that a file fits is its kind. */
+/** Rules for the kind of a file, by media type or file extension. The first match applies. */
 const KINDS: [kind: FileKind, hasMime: (mime: string) => boolean, extensions: string[]][] = [
   ['image', (mime) => mime.startsWith('image/'), IMAGES],
   ['video', (mime) => mime.startsWith('video/'), VIDEOS],
@@ -30,7 +30,7 @@ const KINDS: [kind: FileKind, hasMime: (mime: string) => boolean, extensions: st
   ['document', isDocumentMime, DOCUMENTS],
 ];
 
-/** What a file is, by its media type, else by the end of its name. */
+/** The kind of a file, from its media type or else from its file extension. */
 export function getFileType(file: FileEntry): FileKind {
   const mime = textOf(file.mime_type);
   const name = textOf(file.name).toLowerCase();
@@ -55,7 +55,7 @@ const ICONS = {
 
 export const fileIcon = (file: FileEntry): IconName => ICONS[getFileType(file)];
 
-/** How the full-screen preview shows a file. */
+/** How the full-screen preview displays a file: as an image, a video, a 3D model or a document. */
 export function previewKind(file: FileEntry): PreviewKind {
   const kind = getFileType(file);
   return kind === 'image' || kind === 'video' || kind === 'model' ? kind : 'file';
@@ -69,10 +69,13 @@ const FILTERS = new Map<string, FilteredKind>([
   ['documents', 'document'],
 ]);
 
-/** The kind of file that a chip is for. */
+/** The kind of files that a filter chip shows. Undefined for chips that don't filter by kind. */
 export const getFileTypeFilter = (chip: string): FilteredKind | undefined => FILTERS.get(chip);
 
-/** Whether a file belongs under a chip. Its name doesn't count here, and a PDF is a document. */
+/**
+ * Whether a file is listed under a filter chip. Ignores the file's name, and counts a PDF as a
+ * document.
+ */
 export function matchesFilter(file: FileEntry, kind: FileKind): boolean {
   const mime = textOf(file.mime_type);
   const type = textOf(file.type_file) || textOf(file.file_type);

@@ -30,12 +30,12 @@ import { useFileChanges } from './use-file-changes';
 import { useFileManager } from './use-file-manager';
 
 type Props = {
-  /** The folder to show; without one, or with one that is no number, the top level. */
+  /** Id of the folder to show. Omit for the top level. */
   folderId?: number | null;
   initialChip?: Chip;
 };
 
-/** The chips whose lists ignore the search text. */
+/** The filter chips whose lists can't be searched. */
 const NOT_SEARCHED = ['recent', 'starred', 'trash'];
 
 export function FileManagerScreen({ folderId, initialChip = 'all' }: Props) {
@@ -211,7 +211,10 @@ type NoFilesProps = {
   sought: string;
 };
 
-/** Why there are no files: they are on their way, or there are none of that kind. */
+/**
+ * Replaces an empty list of files: with a loading indicator, an error, or a message that there are
+ * none.
+ */
 function NoFiles({ manager, isTrash, sought }: NoFilesProps) {
   if (manager.loading) return <Loading label="Loading files" />;
   if (!manager.loaded) return <ErrorView message={manager.error ?? ''} onRetry={manager.reload} />;
@@ -238,6 +241,6 @@ const styles = StyleSheet.create({
     color: colors.textMuted,
   },
   gridRow: { paddingHorizontal: spacing.lg - spacing.xs },
-  // Half of the row, also where it stands alone in the last one.
+  // Half of the row's width, even for a single tile in the last row.
   cell: { width: '50%', padding: spacing.xs },
 });

@@ -13,10 +13,10 @@ import type { ManagedFile, ManagedFolder } from './managed-files';
 
 type FileProps = {
   file: ManagedFile;
-  /** An action on the item is running. */
+  /** Whether an action on the item is running. */
   busy: boolean;
   onPress: () => void;
-  /** Opens the item's actions. */
+  /** Opens the sheet with the item's actions. */
   onMore: () => void;
 };
 

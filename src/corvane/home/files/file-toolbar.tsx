@@ -60,7 +60,7 @@ export function FileToolbar(props: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.xs, paddingHorizontal: spacing.lg },
   search: { flex: 1 },
-  // As high as the field beside them.
+  // The same height as the search field beside the buttons.
   buttons: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, height: 44 },
   upload: {
     marginLeft: spacing.xs,

@@ -6,7 +6,7 @@ import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { chipOf } from './chips';
 import { FileManagerScreen } from './file-manager-screen';
 
-/** The top level of the firm's files. A chip that was chosen in a folder comes with the address. */
+/** The file manager at its top level. The route's `chip` parameter selects a filter chip. */
 export function FilesScreen() {
   const { chip } = useRouteTexts();
   return (

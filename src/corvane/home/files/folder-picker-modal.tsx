@@ -11,14 +11,14 @@ import { fileManagerService } from './file-manager-service';
 import { normalizeFolder, toArray } from './managed-files';
 
 type Choice = {
-  /** The folder that is being viewed: nothing moves there from itself. */
+  /** Id of the open folder, which can't be chosen as the target. */
   currentFolderId?: number | null;
-  /** Null is the top level. */
+  /** Called with the id of the chosen folder. Null is the top level. */
   onSelect: (folder: number | null) => void;
 };
 type Props = Choice & { visible: boolean; onClose: () => void };
 
-/** Where a file is to be moved. */
+/** A sheet for choosing the folder to which a file is moved. */
 export function FolderPickerModal({ visible, onClose, ...choice }: Props) {
   return (
     <ActionSheet visible={visible} title="Move to folder" maxHeight={0.7} onClose={onClose}>
@@ -30,7 +30,9 @@ export function FolderPickerModal({ visible, onClose, ...choice }: Props) {
 const readFolders = async () =>
   toArray(await fileManagerService.listFolders()).map(normalizeFolder);
 
-/** Lives only while the sheet is open, and so begins anew each time. */
+/**
+ * The sheet's content. It is only mounted while the sheet is open, so it starts fresh each time.
+ */
 function Folders({ currentFolderId, onSelect }: Choice) {
   const {
     data: folders,

@@ -19,10 +19,10 @@ export type ManagedFolder = FileFolder & {
   children_count: number;
 };
 
-/** A folder on the way from the top down to the one that is shown. */
+/** The open folder or one of its ancestors. */
 export type Breadcrumb = { id: number | string; name: string };
 
-/** The rows in a response of the file store. */
+/** The files or folders in a response of the file API. */
 export function toArray(body: unknown): Fields[] {
   if (Array.isArray(body)) return recordsOf(body);
   if (!isRecord(body)) return [];

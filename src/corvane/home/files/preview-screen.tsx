@@ -18,14 +18,14 @@ import { uiStyles } from '@/corvane/kit/ui/styles';
 import { MediaView } from '@/corvane/records/files/media-view';
 import { PdfPreview } from '@/corvane/records/files/pdf-preview';
 
-/** Shows documents that neither the phone nor the app can draw, given their address. */
+/** Google's web viewer for documents that neither the phone nor the app can display. */
 const DOCUMENT_VIEWER = 'https://docs.google.com/viewer?embedded=true&url=';
 
-/** One file over the whole screen, whatever it is. */
+/** A full-screen preview of a file of any kind. */
 export function PreviewScreen() {
   const { name, url: address = '', mime = '', kind = '' } = useRouteTexts();
   const title = name || 'Preview';
-  // The address may come from a link into the app: a page of the web is all that it can open.
+  // The URL may come from a link from outside the app, so only web addresses are accepted.
   const url = isWebAddress(address) ? address : '';
 
   const openInBrowser = () => {

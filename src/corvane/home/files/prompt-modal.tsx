@@ -14,15 +14,15 @@ type Content = {
   initialValue?: string;
   placeholder?: string;
   confirmLabel?: string;
-  /** Disables the dialog while the text is being sent. */
+  /** Disables the dialog while the text is being saved. */
   busy?: boolean;
-  /** What went wrong with the text as it stands. */
+  /** The error message for the entered text. */
   error?: string | null;
   onCancel: () => void;
   onConfirm: (text: string) => void;
 };
 
-/** Asks for a line of text, such as a name. */
+/** A dialog that asks for a line of text, such as a name. */
 export function PromptModal({ visible, ...content }: Content & { visible: boolean }) {
   const { initialValue = '', onCancel } = content;
   return (

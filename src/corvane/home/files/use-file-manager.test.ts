@@ -7,7 +7,7 @@ import { useFileManager, type FileFilter } from './use-file-manager';
 type Asked = { url?: string; params?: Record<string, unknown> };
 let asked: Asked[];
 
-/** Lists of files, as they are asked for; there are no folders. */
+/** Answers requests for files with the given function, and records them. There are no folders. */
 function answerFiles(files: (request: Asked) => unknown) {
   asked = [];
   answerWith((request) => {

@@ -19,7 +19,7 @@ import {
 export type FileFilter = 'all' | 'images' | 'videos' | 'documents' | 'recent' | 'starred';
 
 type FileSelection = {
-  /** The folder to show; none, or 0, is the top level. */
+  /** Id of the folder to show. Omit, or pass 0, for the top level. */
   currentFolder?: number | null;
   view: 'files' | 'trash';
   filter: FileFilter;
@@ -37,13 +37,13 @@ const PER_PAGE = 50;
 const RECENT = 20;
 const NOTHING: Listing = { files: [], folders: [], lastPage: 1, totalFiles: 0 };
 
-/** What the file manager lists for a selection. */
+/** Loads the files and folders for a combination of folder, view, filter and search text. */
 export function useFileManager(selection: FileSelection) {
   const { currentFolder, view, filter, search } = selection;
   const folder = (view === 'files' && currentFolder) || null;
   const selected = JSON.stringify([view, filter, folder, search]);
   const [page, setPage] = useState({ selected, number: 1 });
-  // A new selection begins with its first page at once, so that it loads only once.
+  // A new selection starts at page 1 immediately, so that no other page is loaded first.
   const currentPage = page.selected === selected ? page.number : 1;
 
   const query = useFetched(

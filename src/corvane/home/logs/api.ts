@@ -3,23 +3,23 @@ import { api } from '@/core/api/client';
 import { httpStatus } from '@/core/api/errors';
 import { listOf } from '@/corvane/kit/data/list-of';
 
-/** Who did what. */
+/** An entry of the audit log: a user's action, or one of the system. */
 export type AuditLogEntry = {
   id: number | string;
-  /** In the server's own words: "created", "status_updated". */
+  /** The server's name for the action, such as "created" or "status_updated". */
   action?: string | null;
   description?: string | null;
   entity_type?: string | null;
   entity_id?: number | null;
-  /** Absent for an action of the system itself. */
+  /** The user who performed the action. Missing if it was the system. */
   person?: { name?: string | null; lastname?: string | null } | null;
   created_at?: string | null;
 };
 
-/** A message that the server sent to somebody, and what became of it. */
+/** A message that the server sent to a user or customer, with its delivery status. */
 export type NotificationLogEntry = {
   id: number | string;
-  /** "email", "push", "sms" or another one. */
+  /** "email", "push", "sms", or another channel. */
   channel?: string | null;
   subject?: string | null;
   notification_class?: string | null;
@@ -30,7 +30,7 @@ export type NotificationLogEntry = {
   created_at?: string | null;
 };
 
-/** What the server counted in a span of time, such as "24h". */
+/** The server's counters for a period (`window`), such as "24h". */
 export type DiagnosticsSummary = {
   window?: string | null;
   exceptions?: number | null;

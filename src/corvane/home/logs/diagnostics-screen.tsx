@@ -13,7 +13,7 @@ import { usePageEnd } from '@/corvane/kit/ui/use-page-end';
 
 import { fetchDiagnostics, type DiagnosticsSummary } from './api';
 
-/** How the server is doing. */
+/** Shows the server's counters, such as its requests and errors. */
 export function DiagnosticsScreen() {
   const end = usePageEnd();
   const query = useFetched(['diagnostics'], fetchDiagnostics, 'Could not load diagnostics.');
@@ -57,7 +57,7 @@ export function DiagnosticsScreen() {
 
 type Counter = Exclude<keyof DiagnosticsSummary, 'window'>;
 
-/** `alarms` says that there should be none. */
+/** The counters to display. Those with `alarms` are highlighted as soon as they aren't zero. */
 const COUNTERS: { key: Counter; label: string; icon: IconName; alarms?: boolean }[] = [
   { key: 'exceptions', label: 'Exceptions', icon: 'alert-circle-outline', alarms: true },
   { key: 'failed_requests', label: 'Failed requests', icon: 'close-circle-outline', alarms: true },

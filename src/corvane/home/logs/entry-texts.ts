@@ -5,7 +5,7 @@ import { colors } from '@/corvane/kit/theme/tokens';
 
 import type { AuditLogEntry, NotificationLogEntry } from './api';
 
-/** The first stem that an action's words contain decides. */
+/** Colours of actions, by a part of the action's name. The first match applies. */
 const ACTION_COLORS = [
   ['creat', colors.text],
   ['delet', colors.danger],
@@ -20,7 +20,7 @@ export function actionColor(action: AuditLogEntry['action']): string {
 export const auditTitle = ({ description, action, entity_type }: AuditLogEntry): string =>
   description || `${action || 'action'} ${entity_type ?? ''}`.trim();
 
-/** The user who performed the action, and the date. */
+/** A log entry's second line: the user who performed the action, and the date. */
 export function auditDetails({ person, created_at }: AuditLogEntry): string {
   return withDay(fullName(person?.name, person?.lastname, 'System'), created_at);
 }
@@ -37,7 +37,7 @@ export const channelIcon = (channel: NotificationLogEntry['channel']): IconName 
 export const deliveryTitle = (entry: NotificationLogEntry): string =>
   entry.subject || entry.notification_class || entry.channel || 'Notification';
 
-/** The recipient and the date. */
+/** A log entry's second line: the message's recipient, and the date. */
 export const deliveryDetails = ({ recipient_email, created_at }: NotificationLogEntry): string =>
   withDay(recipient_email || '—', created_at);
 

@@ -5,17 +5,17 @@ import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 import { text } from '@/corvane/kit/ui/styles';
 
 type Props = {
-  /** Stands before the texts. */
+  /** An icon or a coloured bar at the start of the row. */
   mark: ReactNode;
   title: string;
   details: string;
   problem?: string | null;
-  /** At the right: what was done, or what came of it. */
+  /** The action or delivery status, at the end of the row. */
   state: string | null | undefined;
   color: string;
 };
 
-/** One entry of a log. */
+/** A row of the audit log or the notification log. */
 export function LogRow({ mark, title, details, problem, state, color }: Props) {
   return (
     <View style={styles.row}>

@@ -7,13 +7,13 @@ export type MenuEntry = {
   icon: IconName;
   route: Href;
   color: string;
-  /** The module whose read right the tile needs; without one the tile is everybody's. */
+  /** The module whose read permission is needed to see the tile. Omit to show it to everybody. */
   slug?: string;
-  /** Stays in the first place. */
+  /** Whether the tile can't be moved from the first place. */
   locked?: boolean;
 };
 
-/** The modules of the business area, in the order that new ones are added to a stored menu. */
+/** The tiles of the business area's menu. New ones are appended to a stored menu in this order. */
 export const MENU_CATALOG: readonly MenuEntry[] = [
   { key: 'home', label: 'Home', icon: 'home', route: '/', color: '#0A84FF', locked: true },
   {

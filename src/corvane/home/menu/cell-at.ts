@@ -2,7 +2,7 @@ export const COLUMNS = 4;
 
 type Rect = { left: number; top: number; width: number; height: number };
 
-/** Which of a grid's tiles lies under a point of the window, or null when none does. */
+/** The index of the grid tile at a point of the window. Null if there is none. */
 export function cellAt(x: number, y: number, grid: Rect, tiles: number): number | null {
   const across = x - grid.left;
   const down = y - grid.top;

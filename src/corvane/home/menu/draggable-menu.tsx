@@ -11,7 +11,7 @@ type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** Makes a menu tile movable once it has been held for a moment. */
+/** Lets a menu tile be dragged after a long press. */
 export function DraggableMenu({ entryKey, locked = false, style, children }: Props) {
   const { finger, begin, end, cancel, draggingKey } = useMenuDrag();
   return (

@@ -9,7 +9,7 @@ import type { MenuEntry } from './catalog';
 
 type Props = { entry: MenuEntry; iconSize: number; style?: StyleProp<ViewStyle> };
 
-/** A module's coloured square, in the menu and under the finger that moves it. */
+/** The coloured icon of a menu tile, also shown under the finger while the tile is dragged. */
 export function EntryIcon({ entry, iconSize, style }: Props) {
   return (
     <LinearGradient colors={[lighten(entry.color, 0.22), entry.color]} style={[square, style]}>

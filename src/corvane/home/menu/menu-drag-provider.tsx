@@ -17,7 +17,7 @@ import { EntryIcon } from './entry-icon';
 import { useMenuLayout } from './menu-layout-provider';
 import { swapWith } from './menu-order';
 
-/** Returns the tile under a point of the window, as its index in the whole menu order. */
+/** Finds the tile at a point of the window. Returns its index in the whole menu order. */
 type TileResolver = (x: number, y: number) => number | null;
 
 type MenuDrag = {
@@ -25,9 +25,9 @@ type MenuDrag = {
   begin: (key: string) => void;
   /** Drops the tile at this point of the window. */
   end: (x: number, y: number) => void;
-  /** Leaves the tile where it was. */
+  /** Cancels the drag, so that the tile stays in its place. */
   cancel: () => void;
-  /** Called by the menu that is in front. Returns the unregister function. */
+  /** Registers the resolver of the visible menu. Returns the function that unregisters it. */
   registerResolver: (resolver: TileResolver) => () => void;
   draggingKey: string | null;
 };
@@ -40,7 +40,7 @@ export function useMenuDrag(): MenuDrag {
   return drag;
 }
 
-/** Follows a menu tile that is being moved, and lets it change places with the one it is dropped on. */
+/** Handles dragging a menu tile: dropped on another tile, the two swap places. */
 export function MenuDragProvider({ children }: PropsWithChildren) {
   const layout = useMenuLayout();
   const latestLayout = useRef(layout);
@@ -102,7 +102,7 @@ function DragImage({ entry, finger }: { entry: MenuEntry; finger: Finger }) {
 }
 
 const st = StyleSheet.create({
-  // The tile's middle lies under the finger.
+  // Centres the dragged tile under the finger.
   image: {
     top: -28,
     left: -28,
@@ -112,7 +112,7 @@ const st = StyleSheet.create({
     alignItems: 'center',
   },
   lifted: { boxShadow: '0 8px 16px rgba(0,0,0,0.5)' },
-  // Wider than the tile, so that no label is cut off.
+  // The label is wider than the tile, so that it isn't cut off.
   label: {
     width: 104,
     maxWidth: 104,

@@ -13,12 +13,14 @@ import { EntryIcon } from './entry-icon';
 import { useMenuDrag } from './menu-drag-provider';
 import { useMenuLayout } from './menu-layout-provider';
 
-/** Entries without a tile: the home screen itself, and settings, which it links to elsewhere. */
+/**
+ * Menu entries without a tile: the home screen itself, and settings, which have a link elsewhere.
+ */
 const NOT_ON_GRID = ['home', 'settings'];
 
 /**
- * The tiles of the modules that the user may see, in the user's own order. A tile dropped on
- * another changes places with it. What holds the grid must not scroll meanwhile (`draggingKey`).
+ * The menu's tiles, in the user's own order, without modules that the user may not see. Dropping a
+ * tile on another swaps them. Disable scrolling around the grid while `draggingKey` is set.
  */
 export function MenuGrid() {
   const { order, entries } = useMenuLayout();
@@ -31,8 +33,8 @@ export function MenuGrid() {
     const cell = grid.current && cellAt(x, y, grid.current.getBoundingClientRect(), tiles.length);
     return cell === null ? null : order.indexOf(tiles[cell]!.key);
   });
-  // Only the grid in front registers: the home screen stays mounted under the dashboard, with its
-  // own grid.
+  // Only the visible grid handles dropped tiles: the home screen stays mounted under the dashboard,
+  // with a grid of its own.
   const inFront = useInFront();
   useEffect(
     () => (inFront ? registerResolver((x, y) => placeAt(x, y)) : undefined),
@@ -56,7 +58,7 @@ function Tile({ entry }: { entry: MenuEntry }) {
     <Pressable
       role="link"
       onPress={() => router.push(entry.route)}
-      // Held, a tile is being moved: letting it go must not open it.
+      // An empty long-press handler, so that releasing a dragged tile doesn't count as a tap.
       onLongPress={() => undefined}
       delayLongPress={300}
       style={({ pressed }) => [st.tile, pressed && st.pressed]}
@@ -82,6 +84,6 @@ const st = StyleSheet.create({
     letterSpacing: -0.3,
     color: colors.textSecondary,
   },
-  // Whole even in the cells of a narrow phone.
+  // A smaller font, so that long labels fit on narrow phones.
   longLabel: { fontSize: 10 },
 });

@@ -21,7 +21,10 @@ export function useMenuLayout(): MenuLayout {
   return layout;
 }
 
-/** The order of the menu's tiles, one for everybody who uses this device. */
+/**
+ * Provides the order of the menu's tiles. It is stored on the device, and shared by all of its
+ * users.
+ */
 export function MenuLayoutProvider({ children }: PropsWithChildren) {
   const [order, show] = useState(DEFAULT_ORDER);
 
@@ -29,7 +32,7 @@ export function MenuLayoutProvider({ children }: PropsWithChildren) {
     getPref(KEY)
       .then((stored) => {
         const known = parseOrder(stored);
-        // What the user has moved meanwhile is newer.
+        // Ignores the stored order if the user has moved a tile while it was loading.
         if (known) show((shown) => (shown === DEFAULT_ORDER ? known : shown));
       })
       .catch(() => undefined);
@@ -42,7 +45,7 @@ export function MenuLayoutProvider({ children }: PropsWithChildren) {
       setOrder: (keys: string[]) => {
         const next = normalize(keys);
         show(next);
-        // An order that can't be stored still holds until the area is left.
+        // If storing fails, the new order still applies until the user leaves the business area.
         setPref(KEY, JSON.stringify(next)).catch(() => undefined);
       },
     }),

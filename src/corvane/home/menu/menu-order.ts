@@ -3,8 +3,8 @@ import { entryByKey, MENU_CATALOG } from './catalog';
 const CATALOG_ORDER = MENU_CATALOG.map(({ key }) => key);
 
 /**
- * A menu order names every tile once, with "home" first. Unknown keys drop out, and tiles that the
- * given list doesn't know yet follow in catalogue order.
+ * Makes a menu order complete: each tile occurs once, with "home" first. Unknown keys are dropped,
+ * and missing tiles are appended in the order of the catalogue.
  */
 export function normalize(keys: readonly unknown[]): string[] {
   const known = keys.filter((key) => typeof key === 'string' && entryByKey(key)) as string[];
@@ -30,7 +30,10 @@ export function parseOrder(stored: string | null): string[] | undefined {
   }
 }
 
-/** The order after a tile was dropped on the tile at `target`; unchanged where nothing may move. */
+/**
+ * The menu order after dropping tile `key` on the tile at index `target`: the two are swapped.
+ * "home" can't be replaced.
+ */
 export function swapWith(order: string[], key: string, target: number): string[] {
   const from = order.indexOf(key);
   const replaced = order[target];

@@ -12,7 +12,9 @@ import { fetchUnreadCount } from './notifications-api';
 
 const EVERY_MINUTE = 60_000;
 
-/** Opens the notifications, and shows how many wait to be read: here and on the app's icon. */
+/**
+ * The button that opens the notifications. Shows the number of unread ones, also on the app's icon.
+ */
 export function NotificationBell({ color = colors.text }: { color?: string }) {
   const router = useRouter();
   const inFront = useInFront();

@@ -2,7 +2,7 @@ import type { IconName } from '@/corvane/kit/icons/icon';
 
 import type { BusinessNotification } from './notification';
 
-/** The first part that the kind's name contains decides. */
+/** Icons by a part of the notification's type. The first match applies. */
 const ICONS: [parts: string[], icon: IconName][] = [
   [['estimate'], 'document-text'],
   [['invoice'], 'receipt'],

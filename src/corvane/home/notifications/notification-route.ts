@@ -3,7 +3,9 @@ import { path } from '@/core/api/path';
 
 import type { BusinessNotification } from './notification';
 
-/** The route of what a notification is about, as the area's router takes it; null where it leads nowhere. */
+/**
+ * The route of the record that a notification is about, such as an order. Null if there is none.
+ */
 export function routeForNotification(notification: BusinessNotification): string | null {
   const metadata = isRecord(notification.metadata) ? notification.metadata : {};
   const nested = isRecord(metadata.data) ? metadata.data : {};

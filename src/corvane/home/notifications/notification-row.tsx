@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
   unreadTitle: { fontFamily: fonts.semibold, color: colors.text },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: colors.brand },
   time: { marginTop: spacing.xs, color: colors.textTertiary },
-  // Beside the card and not in it: a button can't hold another one.
+  // The delete button is placed beside the card, because buttons can't be nested.
   delete: { position: 'absolute', right: spacing.lg + 4, bottom: spacing.sm + 4 },
 });

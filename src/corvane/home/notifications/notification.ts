@@ -1,6 +1,6 @@
 import { isRecord, recordsOf, type Fields } from '@/core/api/answers';
 
-/** A notification of the firm's server. What it is about can stand in several places; any may be missing. */
+/** A notification of the business area. The id of its record may be in one of several fields. */
 export type BusinessNotification = {
   id: number | string;
   title?: string | null;

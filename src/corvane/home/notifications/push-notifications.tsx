@@ -15,8 +15,8 @@ import { useAuth } from '@/corvane/kit/session/use-auth';
 import { registerPushToken } from '@/corvane/live/push/business-push';
 
 /**
- * While the area is open, its staff get the firm's notifications on this phone, and see what a tapped one
- * is about. `screens` are the names of the area's screens.
+ * Registers the phone for the firm's push notifications while the business area is open, and opens
+ * the screen of a tapped notification. `screens` are the names of the area's screens.
  */
 export function PushNotifications({ screens }: { screens: readonly string[] }) {
   const router = useRouter();
@@ -28,7 +28,7 @@ export function PushNotifications({ screens }: { screens: readonly string[] }) {
 
   useEffect(() => void registerPushToken(person), [person]);
 
-  // What is open already doesn't open once more on top of itself.
+  // If the screen is already open, it isn't opened a second time on top of itself.
   const open = useEffectEvent((route: Href) => {
     const isOpen = pathname === decodeURIComponent(String(businessRoute(route)).split('?')[0]!);
     router[isOpen ? 'navigate' : 'push'](route);

@@ -27,9 +27,9 @@ import { routeForNotification } from './notification-route';
 type Data = Record<string, unknown>;
 
 /**
- * Handles taps on the firm's notifications anywhere in the app, from its start on. Takes the user
- * to the space of a tapped notification, or of any other `openInSpace` destination; the business
- * area then opens the route. Renders nothing.
+ * Handles taps on the firm's push notifications anywhere in the app. Enters the space (workstation)
+ * of the notification, or of any other `openInSpace` destination; the business area then opens the
+ * route. Renders nothing.
  */
 export function TappedNotifications() {
   const { token, user, isLoading } = useAuth();
@@ -48,12 +48,13 @@ export function TappedNotifications() {
 
   const here = () => (inArea ? getWorkstationId() : null);
 
-  // Only enter the destination's space here: the business area then opens the route.
+  // Only enters the destination's space (workstation): the business area then opens the route.
   const destination = useDestination();
   const enter = useEffectEvent(async ({ space }: Destination) => {
     if (space === here()) return;
-    // Clearing the workstation suspends a business area under other screens, so that two are never
-    // open at once. Only storing it can fail, and the stored copy is never read.
+    // Clearing the workstation suspends a business area that is open under other screens, so that
+    // there are never two at once. Only storing the value can fail, and the stored value is never
+    // read.
     if (!inArea) await setWorkstationId(null).catch(() => undefined);
     router.push({ pathname: '/negocio/[id]', params: { id: space } });
   });
@@ -85,7 +86,7 @@ export function TappedNotifications() {
 
   useEffect(endCallsWithSession, []);
 
-  // The phone opens the app for a call, which only the business area shows.
+  // An incoming call can open the app. Only the business area shows calls, so it has to be opened.
   const { run } = useOneAtATime();
   const showCall = useEffectEvent(() => {
     if (!inArea && !destination && hasUnseenCall()) void run(() => open({ type: 'call' }, null));
@@ -99,7 +100,7 @@ export function TappedNotifications() {
     return () => listener.remove();
   }, [active]);
 
-  // Drop the destination if the user turns back on the way to it.
+  // Discards the destination if the user navigates elsewhere before reaching it.
   useEffect(() => {
     if (place && place !== 'business' && place !== 'negocio') openInSpace(null);
   }, [place]);
@@ -107,8 +108,8 @@ export function TappedNotifications() {
 }
 
 /**
- * A notification without a route opens the list of notifications. A chat's title is the sender's
- * name.
+ * The route that a tapped notification opens. Without one of its own, that is the list of
+ * notifications. For a chat, `sender_name` is the notification's title.
  */
 function routeOf(data: Data, sender_name: string | null): string {
   const notification = { ...data, id: 0, metadata: isRecord(data.metadata) ? data.metadata : null };
@@ -117,7 +118,10 @@ function routeOf(data: Data, sender_name: string | null): string {
   );
 }
 
-/** The person's spaces but the community and their own workshop; null where they can't be read. */
+/**
+ * Ids of the user's spaces (workstations) at the firm, without the community and their own
+ * workshop. Null if they can't be loaded.
+ */
 async function firmSpaces(): Promise<number[] | null> {
   const [spaces, workshop] = await Promise.all([
     readSpaces().catch(() => null),

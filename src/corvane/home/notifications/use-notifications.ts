@@ -17,7 +17,7 @@ export type NotificationFilter = 'all' | 'unread' | 'read';
 
 const READ_ALL = 'read all';
 
-/** The notifications under a filter. The user's changes to them show at once. */
+/** Loads the notifications that match a filter. Reading and deleting them is shown immediately. */
 export function useNotifications(filter: NotificationFilter) {
   const params = { per_page: 50, ...(filter !== 'all' && { read: filter }) };
   const list = useQuery('admin/notifications', params, notificationsOf);

@@ -104,7 +104,7 @@ test('others hear the typing and the reading in their rooms', async () => {
   owen.emit('register_user', { user_id: OWEN, auth_token: 'owen' });
   owen.emit('join_room', { ...WITH_OWEN, incoming_person_id: DANA, outgoing_person_id: OWEN });
   connectChatSocket(DANA);
-  emitTyping(true, WITH_OWEN); // Too early: dropped, not kept for later.
+  emitTyping(true, WITH_OWEN); // Not connected yet: dropped, not queued.
   await until(() => server.chat.connected().length === 2);
 
   joinRoom(WITH_OWEN);

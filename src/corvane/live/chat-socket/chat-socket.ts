@@ -27,7 +27,9 @@ const handlers = new Map<string, Map<Handler, Handler>>();
 
 export const getChatSocket = (): ChatSocket | null => socket;
 
-/** The one connection to the chat server, in the name of the given person. */
+/**
+ * Connects to the chat server as the given user. The app has only one connection, which is reused.
+ */
 export function connectChatSocket(personId: number | string): ChatSocket {
   person = Number(personId);
   if (socket) {

@@ -18,7 +18,7 @@ export type ReadReceipt = RoomFields & {
   /** The user who read the messages. */
   user_id?: Id;
   read_at?: string;
-  /** Empty or absent: every message. */
+  /** Ids of the messages that were read. Empty or missing if all of them were. */
   message_ids?: Id[];
 };
 
@@ -52,7 +52,7 @@ export type ChatCalls = {
   get_presence: () => void;
 };
 
-/** A message as the chat socket brings it: bare, or wrapped in a record of its own. */
+/** Gets the chat message from an event, which may nest it in a `message` field. */
 export function unwrapIncomingMessage(payload: IncomingMessage): ChatMessage {
   const { message } = payload;
   return typeof message === 'object' && message !== null ? message : (payload as ChatMessage);

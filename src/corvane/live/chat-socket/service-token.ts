@@ -30,7 +30,9 @@ export async function getMicroserviceToken(): Promise<string | null> {
   return text;
 }
 
-/** Bypasses `api`, because a refusal here must not end the session. */
+/**
+ * Sends the request without the `api` client, which would end the session if the server refused it.
+ */
 async function fetchToken(session: string): Promise<string | null> {
   try {
     const { data } = await axios.get(`${API_ROOT}/api/auth/microservice-token`, {

@@ -4,10 +4,13 @@ export type ClockEntry = {
   check_in?: string | null;
   /** Null while the entry is open. */
   check_out?: string | null;
-  /** "Stop" waits for the member to finish: the order is done. */
+  /** "Stop" means that the order is completed, but the user hasn't clocked out yet. */
   status?: 'Play' | 'Pause' | 'Stop' | 'Completed';
   order_id?: number | string | null;
-  /** Spelled so by the server. A break without `check_out` is still going on. */
+  /**
+   * The entry's breaks. The server misspells the field's name. A break without `check_out` is still
+   * running.
+   */
   breack_check_ins?: { check_in?: string | null; check_out?: string | null }[];
   active_break?: { check_in?: string | null } | null;
   timezone?: string | null;
@@ -27,7 +30,7 @@ export type ClockEntry = {
   last_ping_at?: string | null;
 };
 
-/** Whether the member is working right now, which is when the phone's location is reported. */
+/** Whether the user is working right now. Only then is the phone's location reported. */
 export function isTrackingActive(entry: ClockEntry | null | undefined): boolean {
   return !!entry?.check_in && entry.status === 'Play';
 }

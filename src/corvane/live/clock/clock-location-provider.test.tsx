@@ -40,11 +40,11 @@ test('reports the place while working, keeps what is no news, and stops with the
   expect(seen.at(-1)).toMatchObject({ clock: null, loading: true });
   await act(() => jest.advanceTimersByTimeAsync(0));
   expect(seen.at(-1)).toMatchObject({ clock: entry, loading: false, locationSharing: true });
-  // Nobody's screen is read again for it.
+  // The location is sent without a refetch of other data.
   const place = { latitude: 41.9, longitude: -87.6 };
   expect(post.mock.calls).toEqual([['admin/time-entries/7/location', place, CHANGES_NOTHING]]);
 
-  // Whoever has switched the phone's location off is not asked about it every few minutes.
+  // Users who turned off the phone's location aren't asked every few minutes to turn it on.
   expect(mockLocate).toHaveBeenCalledWith({ mayShowUserSettingsDialog: false });
 
   const { clock } = seen.at(-1)!;

@@ -11,7 +11,10 @@ import { useLocationSharing } from './use-location-sharing';
 const READ_INTERVAL = 45_000;
 
 export type ClockLocationState = {
-  /** The member's open entry, if any. `known` is true from the first successful fetch on. */
+  /**
+   * The user's open entry in the time clock, if there is one. `known` is true from the first
+   * successful fetch on.
+   */
   clock: ClockEntry | null;
   known: boolean;
   /** True until the first fetch has succeeded or failed. */
@@ -26,12 +29,10 @@ export type ClockLocationState = {
 
 const ClockLocationContext = createContext<ClockLocationState | null>(null);
 
-/** Null outside the provider. */
+/** The state of the user's time clock and of location reporting. Null outside of the provider. */
 export const useClockLocation = (): ClockLocationState | null => use(ClockLocationContext);
 
-/**
- * Keeps the member's open clock entry current, and reports the phone's location while they work.
- */
+/** Provides the user's open time clock entry, and reports the phone's location while they work. */
 export function ClockLocationProvider({ children }: PropsWithChildren) {
   const isSignedIn = !!useAuth().token;
   const read = async () => ({ entry: await getOpenEntry() });

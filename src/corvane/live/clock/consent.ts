@@ -1,6 +1,8 @@
-/** The member's consent to report the phone's location while working. */
+/** The user's consent to reporting the phone's location while they work. */
 export type ClockConsent = {
-  /** "IL" where the law asks for a written notice of its own. */
+  /**
+   * "IL" (Illinois), where the law requires an additional written notice. Null for other states.
+   */
   stateCode: string | null;
   ilWrittenNoticeAck?: boolean;
 };

@@ -3,13 +3,13 @@ import { isAxiosError } from 'axios';
 import { fieldsOf } from '@/core/api/answers';
 import { errorMessage, httpStatus } from '@/core/api/errors';
 
-/** The daily report that has to be handed in before the clock goes on. */
+/** The daily report that the user has to submit before the server accepts a clock action. */
 export type DailyReportRequirement = { reportId: number | null; reportDate: string | null };
 
 export const actionErrorMessage = (failure: unknown): string =>
   errorMessage(failure, 'Action failed');
 
-/** The member has not yet consented to location reporting. */
+/** Whether a clock action failed because the user hasn't consented to location reporting yet. */
 export const isConsentRequiredError = (failure: unknown): boolean => httpStatus(failure) === 428;
 
 export function readDailyReportRequirement(failure: unknown): DailyReportRequirement | null {

@@ -20,7 +20,7 @@ const PATIENCE = 5000;
 
 const ENTRIES = 'admin/time-entries';
 
-/** The signed-in member's open entry, if there is one. */
+/** The user's open time clock entry in a response. Null if there is none. */
 function openEntryIn(body: unknown): ClockEntry | null {
   const { checkInout } = dataOf<{ checkInout?: unknown }>(body);
   return isRecord(checkInout) ? (checkInout as ClockEntry) : null;

@@ -7,7 +7,7 @@ export type CompanyNumber = {
   id: number;
   phone_number: string;
   friendly_name?: string | null;
-  /** A number that is assigned to nobody is shared by all. */
+  /** The person to whom the number is assigned. Null for a number that everybody shares. */
   assigned_person_id?: number | string | null;
 };
 
@@ -16,7 +16,7 @@ export type SmsSendReply = {
   success?: boolean;
   /** Why the SMS was refused, or when it will go out. */
   message?: string | null;
-  /** Accepted, and held for the hours in which texting is allowed. */
+  /** Whether the SMS was accepted, but is held back until the hours in which texting is allowed. */
   scheduled?: boolean;
   scheduled_for?: string | null;
   id?: number | string;

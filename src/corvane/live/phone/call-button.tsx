@@ -5,11 +5,13 @@ import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
 type Props = {
   icon: IconName;
-  /** Shown beneath, unless the button explains itself. */
+  /** The text below the button. Omit if the icon explains itself. */
   label?: string;
   spokenLabel?: string;
   color?: string;
-  /** White with a dark icon: the setting is on. */
+  /**
+   * Whether the button's setting, such as mute, is on. The button is then white with a dark icon.
+   */
   on?: boolean;
   size?: number;
   turned?: boolean;

@@ -10,7 +10,7 @@ export type CallFromResult =
       ok: false;
       title: string;
       message: string;
-      /** The numbers may still arrive. */
+      /** Whether a retry may help, because the numbers are still loading or failed to load. */
       retryable: boolean;
     };
 
@@ -24,7 +24,10 @@ export const NO_COMPANY_NUMBER = [
   'No company phone number is set up to call from.',
 ] as const;
 
-/** The number as it is dialled: its digits, after a plus where it has one. Empty when there are none. */
+/**
+ * Formats a phone number for dialling: only its digits, after a plus if it has one. Empty if it has
+ * no digits.
+ */
 export function dialable(phone: string | null | undefined): string {
   const text = (phone ?? '').replace(/^whatsapp:/i, '').trim();
   const digits = text.replace(/\D/g, '');

@@ -25,11 +25,11 @@ type Props = {
   onHangup: () => void;
   onDigit: (key: string) => void;
   onClose: () => void;
-  /** Resolves to whether the outcome is saved or given up. */
+  /** Saves the call's outcome. Resolves to true once it was saved or discarded. */
   onDisposition: (outcome: CallOutcome, note: string) => Promise<boolean>;
 };
 
-/** How a call stands and what can be done with it, for its overlay. */
+/** Maps a call's state and actions to the props of `CallOverlay`. */
 export const overlayOf = (call: CallController) => ({
   muted: call.muted,
   speakerOn: call.speakerOn,
@@ -43,7 +43,7 @@ export const overlayOf = (call: CallController) => ({
   onClose: call.reset,
 });
 
-/** Covers the screen from the first ring to the note about how the call went. */
+/** The full-screen view of a call, from ringing to choosing its outcome. */
 export function CallOverlay({
   visible,
   name,

@@ -14,7 +14,7 @@ import type { VoiceClient } from './voice-sdk-types';
 
 let client: VoiceClient | undefined;
 
-/** What a call needs of the phone and the server. */
+/** What `PhoneLine` needs for calls: the calling SDK, access tokens and permissions. */
 export const callServices: CallServices & RegistrationServices = {
   client: () => (client ??= loadTwilioVoice()?.createClient()) ?? null,
   fetchToken: async (identity) => {
@@ -41,7 +41,7 @@ export const callServices: CallServices & RegistrationServices = {
  * modules, which queue permission requests; otherwise one request would swallow the other's result.
  */
 async function askToTalk(): Promise<boolean> {
-  // A browser asks by itself, as soon as the microphone opens.
+  // Browsers ask for permission by themselves when a page opens the microphone.
   if (Platform.OS === 'web') return true;
   const granted = await askForMicrophone();
   // Since Android 12 a call needs a permission to use a Bluetooth headset.

@@ -7,11 +7,11 @@ type Props = {
   name: string;
   subtitle?: string;
   status: string;
-  /** Leaves out the picture, where the keypad needs the room. */
+  /** Hides the picture, to make room for the keypad. */
   compact?: boolean;
 };
 
-/** Who is on the line, and how the call stands. */
+/** Shows the other party's name and number, and the call's status. */
 export function Caller({ name, subtitle, status, compact }: Props) {
   return (
     <View style={styles.caller}>

@@ -10,7 +10,7 @@ import { getCompanyNumbers, type CompanyNumber } from './api';
 
 type CompanyNumbers = {
   numbers: CompanyNumber[];
-  /** During the first load only. */
+  /** True during the first load, but not during a refetch. */
   loading: boolean;
   error: string | null;
   refetch: (silent?: boolean) => void;
@@ -18,7 +18,7 @@ type CompanyNumbers = {
 
 const CompanyNumbersContext = createContext<CompanyNumbers | null>(null);
 
-/** Null outside the provider. */
+/** The firm's phone numbers, for making calls and sending texts. Null outside of the provider. */
 export const useCompanyNumbers = (): CompanyNumbers | null => use(CompanyNumbersContext);
 
 /**
@@ -44,7 +44,7 @@ export function useCompanyNumbersQuery(enabled = true) {
   });
 }
 
-/** The firm's numbers for all screens that call or text. */
+/** Provides the firm's phone numbers to all screens that call or text. */
 export function CompanyNumbersProvider({ children }: PropsWithChildren) {
   const { user, token } = useAuth();
   const enabled = !!token && personIdOf(user) !== null;

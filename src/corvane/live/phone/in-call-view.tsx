@@ -50,7 +50,7 @@ export function InCallView(call: Props) {
 
   return (
     <SafeAreaView style={[styles.screen, tight && styles.tight]}>
-      {/* In a low window this part gives way: hanging up is always within reach. */}
+      {/* In a low window this part scrolls, so that the hang-up button always stays visible. */}
       <ScrollView style={styles.upper} contentContainerStyle={styles.upperContent}>
         <Caller
           name={call.name || 'Calling…'}
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     paddingTop: 48,
     paddingBottom: 32,
   },
-  // With the keypad, or in a part of the screen, there is no room to spare.
+  // Less padding while the keypad is open or the window is low.
   tight: { paddingTop: spacing.lg },
   upper: { flex: 1 },
   upperContent: { flexGrow: 1, alignItems: 'center', gap: spacing.lg },

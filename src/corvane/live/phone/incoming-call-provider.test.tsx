@@ -63,13 +63,13 @@ test('any business screen places a call, and its outcome is asked for', async ()
   expect(screen.getByText('0:03')).toBeTruthy();
   expect(drawn).toHaveLength(before);
 
-  // The call goes on in another space, and its outcome stays in its own.
+  // The call continues after a switch to another space. Its outcome is saved in the original space.
   await act(() => setWorkstationId(6));
   fireEvent.press(screen.getByLabelText('Hang up'));
   expect(mockCall.disconnect).toHaveBeenCalled();
   expect(screen.getByText('How did the call go?')).toBeTruthy();
 
-  // What is noted outlasts the area, until it is saved or given up.
+  // The note is kept when the user leaves the business area, until it is saved or discarded.
   fireEvent.changeText(screen.getByLabelText('Note'), 'Wants 12 booths');
   fireEvent.press(screen.getByText('Completed'));
   fireEvent.press(screen.getByText('Save'));

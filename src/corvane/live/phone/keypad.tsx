@@ -19,7 +19,7 @@ const KEYS: [key: string, letters?: string][] = [
 
 type Props = {
   onKey: (key: string) => void;
-  /** Taller keys, with the letters that old telephones have on them. */
+  /** Whether to show letters below the digits, as old telephones do. The keys are then taller. */
   lettered?: boolean;
 };
 

@@ -7,7 +7,10 @@ import { nativeCalls } from './native-calls';
 
 const ASKED = 'asked_for_calls_when_locked';
 
-/** Android may keep calls off a locked phone's screen. Says so once, and leads to the setting. */
+/**
+ * Tells the user once if Android hides incoming calls while the phone is locked, and offers to open
+ * the setting.
+ */
 export async function askToShowWhenLocked(): Promise<void> {
   const native = nativeCalls();
   if (!native || native.mayShowWhenLocked() || (await getPref(ASKED))) return;

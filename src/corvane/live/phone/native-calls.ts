@@ -5,14 +5,17 @@ type NativeCalls = {
   hasCall: () => boolean;
   watchCall: () => void;
   leaveSpeaker: () => Promise<void>;
-  /** The identity that this phone rings for: empty for nobody, null if it was never set. */
+  /**
+   * The user identity whose incoming calls this phone accepts. Empty for none, null if it was never
+   * set.
+   */
   getIdentity: () => string | null;
   setIdentity: (identity: string) => void;
   mayShowWhenLocked: () => boolean;
   openLockedSetting: () => Promise<void>;
 };
 
-/** Our own native part of calls, under `modules/calls`. A browser has none. */
+/** The app's own native module for calls, from `modules/calls`. Null in a browser. */
 export const nativeCalls = () => requireOptionalNativeModule<NativeCalls>('VelmoraCalls');
 
 let attending = 0;

@@ -1,6 +1,6 @@
 export const FOLLOW_UP = 'Follow-up needed';
 
-/** How a call may have gone, in the order offered. */
+/** The possible outcomes of a call, in the order in which the user can choose them. */
 export const CALL_OUTCOMES = [
   FOLLOW_UP,
   'Completed',

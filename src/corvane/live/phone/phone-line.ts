@@ -17,7 +17,9 @@ export type CallState = {
 };
 
 export type CallServices = {
-  /** Always the same client; null in a build that can't call. */
+  /**
+   * Returns the client of the calling SDK, always the same one. Null in a build without the SDK.
+   */
   client: () => VoiceClient | null;
   fetchToken: (identity: string) => Promise<string | null>;
   askForMicrophone: () => Promise<boolean>;
@@ -175,7 +177,7 @@ export class PhoneLine {
     });
   };
 
-  /** What screens may do with the call. */
+  /** The functions by which screens control the call. */
   readonly actions = {
     placeCall: this.placeCall,
     acceptIncoming: this.acceptIncoming,

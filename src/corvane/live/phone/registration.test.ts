@@ -67,7 +67,7 @@ test.each(['token', null])(
     expect(mockPhone.identity).toBe('');
     expect(services.fetchToken).toHaveBeenCalledWith('mobile-104');
     expect(client.unregister.mock.calls).toEqual(token ? [[token]] : []);
-    // Nobody is left to sign out.
+    // The phone is no longer registered, so unregistering again does nothing.
     await unregister(services);
     expect(services.fetchToken).toHaveBeenCalledTimes(1);
   },

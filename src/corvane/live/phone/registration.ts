@@ -14,7 +14,7 @@ export type RegistrationServices = {
   ) => void;
 };
 
-/** Access tokens last an hour; the phone registers again before that. */
+/** Interval at which the phone registers again, in ms. Access tokens expire after an hour. */
 const REGISTER_AGAIN_MS = 3_000_000;
 
 const ignore = () => undefined;

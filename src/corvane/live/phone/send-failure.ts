@@ -11,14 +11,17 @@ const QUIET_HOURS =
 const LEGAL_BLOCK =
   /cannot be overridden|legal block|legal opt-?out|quiet_hours|dnd_sms|opted out/i;
 const QUIET_MARKER = /quiet_hours\s*\(([^)]*)\)/i;
-/** Such as "America/Chicago 21:40 — outreach allowed 8:00-20:00 local". */
+/**
+ * The time limits in a refusal, such as "America/Chicago 21:40 — outreach allowed 8:00-20:00
+ * local".
+ */
 const QUIET_DETAILS = /^(\S+)\s+(\d{1,2}:\d{2})\s*[—–-]\s*outreach allowed\s+(.+?)\s*local\s*$/i;
 
 /** The error message for a failed SMS. */
 export const describeSendFailure = (failure: unknown, fallback = DEFAULT_TEXT): string =>
   humanizeSendBlockMessage(extractApiErrorMessage(failure, fallback));
 
-/** The server refused for a legal reason: trying again can't help. */
+/** Whether the server refused an SMS for a legal reason, so that a retry can't help. */
 export const isLegalBlock = (failure: unknown): boolean =>
   getApiErrorStatus(failure) === 422 && LEGAL_BLOCK.test(extractApiErrorMessage(failure, ''));
 

@@ -6,7 +6,10 @@ import { dialable, resolveCallFrom, UNAVAILABLE } from './call-from';
 import { useCompanyNumbers } from './company-numbers-provider';
 import { useIncomingCall } from './incoming-call-provider';
 
-/** How screens call somebody: from the person's own company number, else from one that all share. */
+/**
+ * Returns a function that calls a phone number, from the user's own company number or else a shared
+ * one.
+ */
 export function usePhoneCall(): (phone: string | null | undefined, name?: string) => void {
   const call = useIncomingCall();
   const company = useCompanyNumbers();

@@ -1,4 +1,4 @@
-/** What the app needs of a calling SDK. */
+/** The functions of a calling SDK that the app uses. */
 export type VoiceSdk = {
   createClient: () => VoiceClient;
 };
@@ -27,7 +27,7 @@ export type VoiceInvite = {
   reject: () => Promise<void>;
   onCancelled: (hear: () => void) => void;
   onRejected: (hear: () => void) => void;
-  /** Answered outside the app's own screen, from the system's notification. */
+  /** Called when the user answers the call in the system's notification instead of the app. */
   onAnswered: (hear: (call: VoiceCall) => void) => void;
 };
 

@@ -15,7 +15,7 @@ export const isTwilioVoiceAvailable = (): boolean => !!NativeModules.TwilioVoice
 export function loadTwilioVoice(): VoiceSdk | null {
   if (!isTwilioVoiceAvailable()) return null;
   try {
-    // eslint-disable-next-line @typescript-eslint/no-require-imports -- its first lines fail without the native part
+    // eslint-disable-next-line @typescript-eslint/no-require-imports -- importing it fails without the native module
     const twilio: Twilio = require('@twilio/voice-react-native-sdk');
     return { createClient: () => createClient(twilio) };
   } catch {

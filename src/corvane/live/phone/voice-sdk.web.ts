@@ -1,8 +1,8 @@
 import type { VoiceSdk } from './voice-sdk-types';
 
 /**
- * A browser has no calling SDK, so calling is unavailable there. A page that brings one along hands
- * it in under this name before the app starts.
+ * Browsers have no calling SDK, so calls aren't available there. A page, such as a test, can
+ * provide an SDK by setting this global before the app starts.
  */
 const handedIn = (): VoiceSdk | undefined =>
   (globalThis as { velmoraVoiceSdk?: VoiceSdk }).velmoraVoiceSdk;

@@ -9,7 +9,7 @@ type Props = {
   ringColor?: string;
   /** Positions the dot. */
   style?: StyleProp<ViewStyle>;
-  /** The server has already reported the person as online. */
+  /** Whether the server has already reported the person as online. */
   online?: boolean;
 };
 

@@ -50,7 +50,7 @@ export function withLists(known: Presence, { online, lastSeen, lastActive }: Lis
   });
 }
 
-/** Applies one person's going online or offline. */
+/** Applies an event that says that a person went online or offline. */
 export function withUpdate(known: Presence, update: unknown): Presence {
   const id = isRecord(update) ? readId(update.person_id) : null;
   if (id === null) return known;

@@ -19,7 +19,7 @@ type PersonId = number | string | null;
 const REPLY_CATEGORY = 'message_reply';
 const LONGEST_ERROR = 255;
 
-/** Business notifications also show while the app is in front, with the count on the app's icon. */
+/** Shows business notifications even while the app is open, and their number on the app's icon. */
 export function showBusinessNotifications(): void {
   push?.showInFront({ badge: true }).catch(() => undefined);
 }

@@ -18,7 +18,10 @@ export type QuickReply =
   | { kind: 'sms'; to: string; from: string; body: string }
   | { kind: 'chat'; chat: Chat; message: string };
 
-/** Where a text typed into a notification goes, or null where it can't be answered. */
+/**
+ * Builds the reply that a user typed into a notification. Null if the text is empty or the
+ * notification can't be answered.
+ */
 export function buildQuickReply(data: BusinessPushData, text: string): QuickReply | null {
   const message = text.trim();
   const type = String(data.type ?? '');

@@ -2,7 +2,7 @@ import { recordIn, isRecord, recordsOf, textOf } from '@/core/api/answers';
 import { path } from '@/core/api/path';
 import { listOf } from '@/corvane/kit/data/list-of';
 
-/** A program that answers people on the firm's behalf. The app only shows them. */
+/** An AI agent that answers messages on the firm's behalf. The app can only display agents. */
 export type AiAgent = {
   id: number;
   name?: string | null;
@@ -35,5 +35,5 @@ export function agentIn(body: unknown): AiAgent | null {
   return isRecord(agent) && agent.id != null ? (agent as AiAgent) : null;
 }
 
-/** How the agent is doing, in a word. */
+/** The agent's health status in the response. Empty if there is none. */
 export const healthIn = (body: unknown): string => textOf(recordIn(body).status);

@@ -6,9 +6,9 @@ import { unwrap } from '../settings/unwrap';
 export type JobOpening = {
   id: number;
   title?: string | null;
-  /** "full_time" */
+  /** Such as "full_time". */
   employment_type?: string | null;
-  /** The store or factory that looks for somebody. */
+  /** The store or factory with the open position. */
   workstation?: { company_name?: string | null } | null;
   /** The number of applications that aren't reviewed yet. */
   pending_count?: number | null;
@@ -27,7 +27,7 @@ export type JobApplication = {
 
 const BASE = 'admin/careers';
 
-/** Both lists arrive as a page. */
+/** The rows of a paged list in the response's field `key`. */
 const rowsUnder = <Row extends object>(body: unknown, key: string): Row[] =>
   recordsOf(fieldsOf(unwrap(body, key)).data);
 

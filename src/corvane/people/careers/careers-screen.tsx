@@ -26,7 +26,7 @@ const FAILED = 'Could not load careers.';
 
 export function CareersScreen() {
   const [segment, setSegment] = useState<(typeof SEGMENTS)[number]['key']>('jobs');
-  // Each list has its own state: what becomes of one never shows in the other.
+  // Each list has a query of its own, so that an error in one isn't shown in the other.
   const jobs = useFetched(['job openings'], fetchCareersJobs, FAILED, segment === 'jobs');
   const applications = useFetched(
     ['job applications'],

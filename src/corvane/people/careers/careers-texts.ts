@@ -3,11 +3,11 @@ import { formatDate } from '@/corvane/kit/format/written-dates';
 
 import type { JobApplication, JobOpening } from './api';
 
-/** "Full Time · Corvane Chicago" */
+/** A job opening's second line, such as "Full Time · Corvane Chicago". */
 export const jobDetails = ({ employment_type, workstation }: JobOpening): string =>
   titled(joined([employment_type, workstation?.company_name], ' · ')) || '—';
 
-/** What somebody applied for and when, else how to reach them. */
+/** A job application's second line: the position and the date, or else the applicant's e-mail. */
 export const applicationDetails = ({ job_opening, created_at, email }: JobApplication): string =>
   titled(joined([job_opening?.title, created_at && formatDate(created_at)], ' · ')) ||
   (email ?? '');

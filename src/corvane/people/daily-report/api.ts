@@ -5,7 +5,7 @@ import { path } from '@/core/api/path';
 import type { DailyReport, Payload } from './report';
 import { PM } from './texts';
 
-/** The signed-in person's report of today, unless an id names another. */
+/** The API path of a daily report. Omit `id` for the signed-in user's report of today. */
 export const reportPath = (id?: number): string =>
   id ? path`admin/reports/daily/${id}` : 'admin/reports/daily';
 
@@ -21,7 +21,10 @@ export async function submitDailyReport(id: number): Promise<DailyReport> {
   return unwrap((await api.post(`${reportPath(id)}/submit`)).data);
 }
 
-/** A report comes bare, or below `data` once or twice. */
+/**
+ * Gets the report from a response, which may nest it in up to two `data` fields. Throws if it isn't
+ * there.
+ */
 export function unwrap(body: unknown): DailyReport {
   const report = recordIn<DailyReport>(recordIn(body));
   if (typeof report.id !== 'number') throw new Error(PM.unreadable);

@@ -17,9 +17,9 @@ import { PM } from './texts';
 
 const whyNotOpened = (failure: unknown) => spanishMessage(failure, PM.loadFailed);
 
-/** What the production manager hands in at the end of the day. That ends the shift, too. */
+/** The daily report of the production manager. Submitting it also clocks them out. */
 export function DailyReportScreen() {
-  // Only the number at its beginning counts.
+  // Accepts an id that is followed by other characters, such as "12abc".
   const asked = parseInt(useRouteTexts().report_id ?? '', 10);
   const path = reportPath(asked > 0 ? asked : undefined);
   const query = useQuery(path, undefined, unwrap, whyNotOpened);
@@ -41,7 +41,7 @@ export function DailyReportScreen() {
 
 function ManagersReport({ report }: { report: DailyReport }) {
   const goBack = useGoBack('/');
-  /** The seconds of work in the shift that has ended. */
+  /** The seconds worked in the shift. Null until the report has been submitted. */
   const [worked, setWorked] = useState<number | null>(null);
   if (worked === null) return <ReportForm report={report} onSubmitted={setWorked} />;
   return (

@@ -7,7 +7,7 @@ import { text } from '@/corvane/kit/ui/styles';
 import type { ProductionFigure, SystemFact } from './figures';
 import { PM } from './texts';
 
-/** What was produced in a day, a week or a month, and how far that is from what should be. */
+/** The value produced in a day, week or month, compared with its target. */
 export function ProductionRow({ figure }: { figure: ProductionFigure }) {
   const { range, produced, target, difference } = figure;
   return (

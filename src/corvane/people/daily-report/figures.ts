@@ -2,7 +2,7 @@ const MONTHLY_TARGET = 100_000;
 const WEEKS_PER_MONTH = 4.33;
 const WORKING_DAYS_PER_MONTH = 22;
 
-/** What the shop should produce, in dollars. */
+/** Production targets per day, week and month, in dollars. */
 export const RANGE_TARGETS = {
   day: Math.round(MONTHLY_TARGET / WORKING_DAYS_PER_MONTH),
   week: Math.round(MONTHLY_TARGET / WEEKS_PER_MONTH),
@@ -11,7 +11,7 @@ export const RANGE_TARGETS = {
 
 export type ProductionFigure = {
   range: keyof typeof RANGE_TARGETS;
-  /** Null while the server has no figure. */
+  /** The value produced, in dollars. Null if the server has no figure. */
   produced: number | null;
   target: number;
   difference: number | null;
@@ -23,7 +23,7 @@ export const SYSTEM_FACT_KEYS = [
   'materials_below_min',
 ] as const;
 
-/** Something that the server has noticed, and how often. */
+/** A count of problems that the server detected, such as orders without a date. */
 export type SystemFact = { key: (typeof SYSTEM_FACT_KEYS)[number]; value: number | null };
 
 type Derived = Record<string, unknown> | null | undefined;

@@ -9,12 +9,12 @@ type Props = {
   icon: IconName;
   title: string;
   body: string;
-  /** The one thing to do next. */
+  /** The label of the button. Omit for no button. */
   action?: string;
   onPress?: () => void;
 };
 
-/** Stands in place of the form when there is nothing to fill in. */
+/** A message with an icon that replaces the form when there is nothing to fill in. */
 export function Notice({ icon, title, body, action, onPress }: Props) {
   return (
     <View style={uiStyles.centred}>

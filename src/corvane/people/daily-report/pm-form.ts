@@ -5,9 +5,9 @@ import type { FieldSource, Payload, PayloadField } from './report';
 
 export type YesNo = 'yes' | 'no';
 
-/** What the production manager answers. */
+/** The fields of the production manager's report. */
 export type PmForm = {
-  /** The shop that the report is for. */
+  /** The name of the shop that the report is for. */
   location: string;
   /** Whether any piece was returned today. */
   quality_rejected: YesNo | null;
@@ -15,7 +15,9 @@ export type PmForm = {
   blockers: string;
 };
 
-/** Who filled in which field. It goes back to the server as it came. */
+/**
+ * For each field, whether the server or a person filled it in. Sent back to the server unchanged.
+ */
 export type PmSources = Partial<Record<keyof PmForm | 'summary' | 'issues', FieldSource>>;
 
 export const PM_FORM_ID = 'CRVN-FRM-PROD-D01';
@@ -33,7 +35,7 @@ export const emptyPmForm = (): PmForm => ({
 
 export const isYesNo = (value: unknown): value is YesNo => value === 'yes' || value === 'no';
 
-/** A bare value, without its source, was entered by a person. */
+/** Reads a field of the report. A value without a source counts as entered by a person. */
 export function readField(
   payload: Payload | null | undefined,
   key: string,
@@ -83,7 +85,7 @@ export const formToPayload = (form: PmForm, sources: PmSources): Payload => ({
 const QUALITY = { no: 'Sin piezas rechazadas.', yes: 'HUBO piezas rechazadas.' };
 const AREAS = { yes: 'Areas limpias y ordenadas.', no: 'Areas NO quedaron limpias.' };
 
-/** The report in words, for those who read it in a list; programs read its last line. */
+/** The report as text, for display in lists. Its last line is JSON for other programs. */
 function buildSummary({ location, quality_rejected, areas_clean, blockers }: PmForm): string {
   const sentences = [
     `Reporte de produccion (${PM_FORM_ID}).`,
@@ -96,7 +98,7 @@ function buildSummary({ location, quality_rejected, areas_clean, blockers }: PmF
   return `${joined(sentences, ' ')}\n${marks}`;
 }
 
-/** Each line of the observations is one issue. */
+/** The report's issues: each line of the remarks is one. */
 const issuesOf = ({ blockers }: PmForm) =>
   blockers
     .split('\n')

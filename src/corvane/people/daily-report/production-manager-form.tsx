@@ -20,7 +20,7 @@ type Props = {
   blockersRequired: boolean;
 };
 
-/** What the server knows of the day, and what only the production manager can tell. */
+/** The production manager's form: figures from the server, and the questions to answer. */
 export function ProductionManagerFormView(props: Props) {
   const { form, onChange, production, facts, readOnly, blockersRequired } = props;
   const { quality, areas, blockers } = PM;
@@ -77,7 +77,7 @@ export function ProductionManagerFormView(props: Props) {
   );
 }
 
-/** Stands above what can't be filled in. */
+/** A label for the cards that the server fills in, which can't be edited. */
 const AutoBadge = () => (
   <View style={styles.badge}>
     <Text style={text.small}>{PM.legend.auto}</Text>
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface3,
   },
   required: { color: colors.danger },
-  // The field keeps a distance from the next one, which the card has of its own.
+  // Replaces the field's own bottom margin, because the card already has one.
   field: { marginTop: spacing.md, marginBottom: -spacing.md },
   resting: { opacity: 0.5 },
 });

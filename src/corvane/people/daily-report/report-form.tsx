@@ -114,7 +114,7 @@ const Problems = ({ problems }: { problems: Problem[] }) => (
   </View>
 );
 
-/** The name of the shop that one works in, once it is known. */
+/** The name of the active workstation (shop). Undefined until it has loaded. */
 function useActiveWorkstationName(): string | undefined {
   const active = useActiveWorkstation();
   const { data: spaces } = useSpaces();

@@ -5,21 +5,24 @@ export type PayloadField = { value?: unknown; source: FieldSource };
 
 export type Payload = Record<string, unknown>;
 
-/** What somebody hands in at the end of a day's work. It ends their shift. */
+/**
+ * The report that a staff member has to submit at the end of the day. Submitting it clocks them
+ * out.
+ */
 export type DailyReport = {
   id: number;
-  /** Anything but "submitted" is a draft. */
+  /** "submitted" once it was handed in. Any other value is a draft. */
   status?: string;
   can?: { update?: boolean };
-  /** The role that the form is for. */
+  /** The role of the report's author, which determines the form. */
   role?: string;
   report_date?: string | null;
   payload?: Payload | null;
-  /** What the server works out by itself. */
+  /** Figures that the server calculates, such as the production of the day. */
   derived?: Record<string, unknown> | null;
 };
 
-/** The one role whose form the app has. */
+/** The only role whose form the app supports. */
 export const PRODUCTION_MANAGER_ROLE = 'production_manager';
 
 export const isHandedIn = (report: DailyReport): boolean => report.status === 'submitted';

@@ -1,4 +1,7 @@
-/** The report is written in Spanish, by people who speak it: the rest of the firm's area is in English. */
+/**
+ * The texts of the daily report. They are in Spanish, unlike the rest of the business area, because
+ * its users speak Spanish.
+ */
 export const PM = {
   screenTitle: 'Reporte diario',
   header: { date: 'Fecha', shop: 'Taller' },

@@ -51,7 +51,8 @@ export function useDailyReport(report: DailyReport) {
     },
     rest: AUTOSAVE_DELAY_MS,
     words: UNSAVED_WORDS,
-    // The hand-in reports its own failure, so that a retry also submits the report.
+    // While submitting, the submit job reports a failed save itself, so that a retry also submits
+    // the report.
     silent: submitting,
   });
 

@@ -14,7 +14,7 @@ type Props = {
   disabled: boolean;
 };
 
-/** An answer can be changed, but not taken back. */
+/** A yes-or-no question. The answer can be changed, but not cleared. */
 export function YesNoAsk({ question, hint, value, onChange, disabled }: Props) {
   return (
     <View>

@@ -12,7 +12,7 @@ import { Screen } from '@/corvane/kit/ui/screen';
 import { ScreenHeader } from '@/corvane/kit/ui/screen-header';
 import { text, uiStyles } from '@/corvane/kit/ui/styles';
 
-/** The page on which the firm describes the work of one's role. It is kept outside the app. */
+/** Links to the web page that describes the duties of the user's role. */
 export function PlaybookScreen() {
   const query = useQuery(
     'admin/playbook/me',

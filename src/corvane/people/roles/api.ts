@@ -10,7 +10,7 @@ const ALL_ROLES = 'admin/roles?per_page=all';
 
 export const fetchRoles = async (): Promise<Role[]> => listOf((await api.get(ALL_ROLES)).data);
 
-/** There is no endpoint for a single role. */
+/** Finds a role in the list of all roles, because there is no endpoint for a single one. */
 export async function fetchRole(id: number | string): Promise<Role | null> {
   return (await fetchRoles()).find((role) => String(role.id) === String(id)) ?? null;
 }
@@ -31,7 +31,7 @@ export async function updateRolePermission(
 
 type BulkUpdate = { module_id: number; permission: Right; value: 0 | 1 };
 
-/** For modules that the role has no stored row for. */
+/** Sets permissions for modules that the role has no stored row for. */
 export async function updateRolePermissionsBulk(
   roleId: number | string,
   updates: BulkUpdate[],
@@ -39,7 +39,7 @@ export async function updateRolePermissionsBulk(
   await api.post('admin/roles/bulk-permissions', { role_id: Number(roleId), updates });
 }
 
-/** Stores one right of one module. */
+/** Saves one permission of a role in one module. */
 export async function saveRight(
   role: Role,
   row: RolePermission,

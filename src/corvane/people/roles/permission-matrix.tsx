@@ -9,7 +9,10 @@ import { CELL_WIDTH, RightCell } from './right-cell';
 import { isGranted, moduleLabel, RIGHTS, rightsSummary, type Role } from './role';
 import { useRights } from './use-rights';
 
-/** What a role may do in each module: a tap gives a right or takes it, for those who manage roles. */
+/**
+ * A table of a role's permissions by module. Users who manage roles can tap a permission to change
+ * it.
+ */
 export function PermissionMatrix({ role }: { role: Role }) {
   const mayManage = useCanManageRoles();
   const { rows, failed, isSaving, toggle } = useRights(role);
@@ -68,11 +71,11 @@ export function PermissionMatrix({ role }: { role: Role }) {
 }
 
 const styles = StyleSheet.create({
-  // Doesn't scroll, so that a save error is visible from the last row too.
+  // The head of the table doesn't scroll, so that a save error is visible from the last row, too.
   top: { paddingHorizontal: spacing.lg },
   content: { paddingHorizontal: spacing.lg, paddingBottom: tabBarSpace },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: spacing.sm },
-  // Kept free: the cells must not move away under the finger.
+  // Space reserved for an error message, so that the cells below don't move when it appears.
   failurePlace: { minHeight: 18 },
   failure: { color: colors.danger },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 36 },

@@ -14,13 +14,15 @@ type Props = {
   module: string;
   right: Right;
   granted: boolean;
-  /** This right is being saved. */
+  /** Whether this permission is being saved. */
   busy: boolean;
   /** Omit for a read-only cell. */
   onToggle?: () => void;
 };
 
-/** One right in one module. Only this cell is disabled while it is being saved. */
+/**
+ * A checkbox for one permission in one module. Only this cell is disabled while it is being saved.
+ */
 export function RightCell({ module, right, granted, busy, onToggle }: Props) {
   return (
     <Pressable

@@ -7,7 +7,7 @@ import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
 import { createRole } from './api';
 
-/** Creates a role, which allows nothing yet. Mount it when it opens. */
+/** The form for a new role, which starts without permissions. Mount it only while it is open. */
 export function RoleForm({ onClose }: { onClose: () => void }) {
   const form = useFormDraft({
     place: 'new role',

@@ -2,12 +2,12 @@ import { isRecord, recordsOf, textOf } from '@/core/api/answers';
 import { counted } from '@/corvane/kit/format/words';
 
 export const RIGHTS = ['c', 'r', 'u', 'd'] as const;
-/** To create, read, update or delete. */
+/** The permission to create, read, update or delete. */
 export type Right = (typeof RIGHTS)[number];
 
-/** What a role may do in one module. The rights are 0 or 1; some responses use booleans. */
+/** A role's permissions in one module. The values are 0 or 1; some responses use booleans. */
 export type RolePermission = Partial<Record<Right, number | boolean | null>> & {
-  /** Missing while the server has no row for the module yet. */
+  /** The row's id. Missing if the server has no row for this module yet. */
   id?: number | null;
   module_id?: number | null;
   module?: string | { label?: string | null; name?: string | null; slug?: string } | null;
@@ -16,11 +16,11 @@ export type RolePermission = Partial<Record<Right, number | boolean | null>> & {
 export type Role = {
   id: number;
   name?: string | null;
-  /** "client" for customers; all others are the staff's. */
+  /** "client" for the customers' role. All other groups are for staff. */
   group?: string | null;
   status?: number;
   rolePermissions?: RolePermission[] | null;
-  /** The name of `rolePermissions` in some responses. */
+  /** `rolePermissions` under the name that some responses use. */
   role_permissions?: RolePermission[] | null;
   created_at?: string | null;
 };
@@ -43,7 +43,7 @@ export const isGranted = (row: RolePermission, right: Right): boolean => Number(
 
 const rightsIn = (row: RolePermission) => RIGHTS.filter((right) => isGranted(row, right)).length;
 
-/** "1 module granted": those in which the role may do anything at all. */
+/** The number of modules with any permission, such as "1 module granted". */
 export function grantedModules(role: Role): string {
   const count = permsOf(role).filter((row) => rightsIn(row) > 0).length;
   return `${counted(count, 'module')} granted`;

@@ -16,8 +16,8 @@ const FAILURE_SHOWS_MS = 3500;
 type Change = { row: string; right: Right; value: 0 | 1 };
 
 /**
- * A role's rights with the pending changes applied. Several can be pending; each shows
- * optimistically and rolls back if its save fails.
+ * A role's permissions, including changes that are still being saved. Each change is shown
+ * immediately, and undone if its save fails.
  */
 export function useRights(role: Role) {
   const place = `role ${role.id}`;

@@ -5,7 +5,7 @@ import { failureWords } from '@/corvane/kit/data/failure-words';
 
 import { unwrap } from './unwrap';
 
-/** What the firm says of the place that the person works in. */
+/** The business profile of the active workstation. */
 export type BusinessProfile = {
   company_name?: string | null;
   company_email?: string | null;
@@ -39,7 +39,7 @@ export type MyProfile = {
 
 export type ProfileField = PersonField | 'email';
 
-/** Only what the person changed, as it was typed. */
+/** The changed profile fields, as the user typed them. */
 export type ProfileChanges = Partial<Record<ProfileField, string>>;
 
 export type PasswordChange = {
@@ -48,7 +48,7 @@ export type PasswordChange = {
   new_password_confirmation: string;
 };
 
-/** A kind of notification, and how it reaches the person. */
+/** A kind of notification, with the channels by which the user gets it. */
 export type NotificationPreference = {
   id: number;
   name?: string | null;
@@ -66,7 +66,10 @@ export type NotificationPreferenceGroup = {
   templates?: NotificationPreference[] | null;
 };
 
-/** All kinds of notifications at once: the server keeps the set as it is sent. */
+/**
+ * The request body for saving the notification settings. It must include all kinds, because the
+ * server replaces the whole set.
+ */
 export type PreferencesBody = {
   preferences: (Omit<NotificationPreference, 'id' | 'name' | 'description'> & {
     email_template_id: number;
@@ -100,7 +103,7 @@ export async function updateMyProfile(changes: ProfileChanges): Promise<MyProfil
   return myProfileIn((await api.put(MY_PROFILE, changes)).data);
 }
 
-/** Never rejects: a failure resolves to its error message. */
+/** Changes the user's password. Never rejects: a failure resolves to its error message. */
 export async function updateMyPassword(
   change: PasswordChange,
 ): Promise<{ ok: true } | { ok: false; error: string }> {
@@ -123,7 +126,7 @@ export async function updateNotificationPreferences(body: PreferencesBody): Prom
   return status >= 200 && status < 300;
 }
 
-/** In the order in which the server names them. */
+/** Fetches the status of the external services, in the server's order. */
 export async function fetchIntegrations(): Promise<IntegrationStatus[]> {
   const { data: body } = await api.get('admin/validate-integrations');
   return Object.entries(fieldsOf(unwrap(body, 'integrations'))).map(([key, found]) => {

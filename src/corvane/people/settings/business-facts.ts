@@ -5,7 +5,7 @@ import type { BusinessProfile } from './api';
 
 type Facts = { title: string; facts: [label: string, value: string | null | undefined][] };
 
-/** What the business profile shows. What is missing is an empty text. */
+/** The sections and facts of the business profile. Missing values are empty strings. */
 export function businessFacts(profile: BusinessProfile): Facts[] {
   const { administrator, address_one, address_two, city, state, zip_code } = profile;
   return [
@@ -30,7 +30,7 @@ export function businessFacts(profile: BusinessProfile): Facts[] {
   ];
 }
 
-/** "example.com/shop" of "https://www.example.com/shop/". */
+/** Shortens a URL for display: "https://www.example.com/shop/" becomes "example.com/shop". */
 const bareAddress = (website: string): string =>
   website
     .replace(/^https?:\/\//i, '')

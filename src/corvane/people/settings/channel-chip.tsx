@@ -11,7 +11,7 @@ type Props = {
   onPress: () => void;
 };
 
-/** One way for a notification to reach somebody, to switch on and off. */
+/** A toggle for one notification channel, such as e-mail or push. */
 export function ChannelChip({ label, icon, active, disabled, onPress }: Props) {
   const ink = active ? colors.onBrand : colors.textMuted;
   return (

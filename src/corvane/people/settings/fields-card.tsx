@@ -10,7 +10,7 @@ type Props = PropsWithChildren<{
   button?: ReactNode;
 }>;
 
-/** A card with fields to fill in, which stand further from its title than facts do. */
+/** A card for form fields, which need more space below the title than plain text does. */
 export const FieldsCard = ({ title, button, children }: Props) => (
   <Card title={title}>
     <View style={[styles.fields, !button && styles.atEnd]}>{children}</View>

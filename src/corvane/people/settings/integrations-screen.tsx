@@ -27,7 +27,7 @@ const INTEGRATION_LABELS = new Map([
   ['google_ai', 'Google AI'],
 ]);
 
-/** Any other status needs somebody to look at it. */
+/** Colours by status. Any other status is shown as an error. */
 const STATUS_COLORS = new Map<string, string>([
   ['connected', colors.text],
   ['not_connected', colors.textMuted],
@@ -76,7 +76,7 @@ type RowProps = { integration: IntegrationStatus; divided: boolean };
 function IntegrationRow({ integration: { key, status, message }, divided }: RowProps) {
   const router = useRouter();
   const color = STATUS_COLORS.get(status) ?? colors.danger;
-  // The firm's mailbox has its screens in the app.
+  // Only Gmail has a screen in the app, the firm's mailbox.
   const isMailbox = key === 'gmail';
   return (
     <Pressable

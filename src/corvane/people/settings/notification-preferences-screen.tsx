@@ -42,7 +42,8 @@ export function NotificationsSection() {
     'Could not load notification settings.',
   );
   const workstation_id = useActiveWorkstation();
-  // Mounted during the load too: a choice that is still being saved is newer than the fetched one.
+  // Mounted before the settings have loaded, too: a change that is still being saved is newer than
+  // the fetched value.
   const choices = useAutosave({
     record: 'notification preferences',
     title: 'Notifications',

@@ -17,7 +17,7 @@ export const choicesIn = (groups: NotificationPreferenceGroup[]): Choices =>
       .flatMap((one) => CHOICES.map((choice) => [choiceName(one.id, choice), one[choice]])),
   );
 
-/** What is sent after each change: always the whole set. */
+/** The request body for saving the notification settings. It always contains all of them. */
 export function preferencesBody(choices: Choices): PreferencesBody {
   const ids = new Set(Object.keys(choices).map((name) => parseInt(name, 10)));
   const chosen = (id: number, choice: Choice) => choices[choiceName(id, choice)] ?? false;

@@ -11,7 +11,7 @@ import { FieldsCard } from './fields-card';
 
 const EMPTY = { current_password: '', new_password: '', new_password_confirmation: '' };
 
-/** What is typed here is kept nowhere: leaving the screen forgets it. */
+/** The form for changing the password. It has no draft: leaving the screen clears its fields. */
 export function PasswordCard() {
   const [fields, setFields] = useState(EMPTY);
   const { busy, run } = useOneAtATime();

@@ -12,7 +12,7 @@ type Field = {
   multiline?: boolean;
 };
 
-/** The cards of the own profile, and what stands in them. */
+/** The cards of the user's own profile, with their fields. */
 export const PROFILE_CARDS: { title: string; fields: Field[] }[] = [
   {
     title: 'Personal Info',
@@ -39,7 +39,7 @@ export const PROFILE_CARDS: { title: string; fields: Field[] }[] = [
   },
 ];
 
-/** What is stored in each field. */
+/** The stored value of each profile field, as text. */
 export const storedTexts = ({ email, person }: MyProfile): ProfileChanges =>
   Object.fromEntries(
     PROFILE_CARDS.flatMap(({ fields }) => fields).map(({ name }) => [
@@ -48,7 +48,7 @@ export const storedTexts = ({ email, person }: MyProfile): ProfileChanges =>
     ]),
   );
 
-/** What is left to save once `sent` is stored: what was typed since. */
+/** The changes that remain unsaved after `sent` was saved: those typed during the save. */
 export function stillUnsaved(changes: ProfileChanges, sent: ProfileChanges): ProfileChanges {
   const left = Object.entries(changes).filter(
     ([name, typed]) => sent[name as ProfileField] !== typed,

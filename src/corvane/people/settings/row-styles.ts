@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { colors, spacing } from '@/corvane/kit/theme/tokens';
 
-/** Rows that share one card, with a hair's breadth between them. */
+/** Styles for a card with several rows, separated by thin lines. */
 export const rowStyles = StyleSheet.create({
   panel: { paddingVertical: 0 },
   row: {

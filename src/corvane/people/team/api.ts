@@ -12,7 +12,7 @@ import type { CompanyNumber } from '@/corvane/live/phone/api';
 import { fullName, memberPicture, type TeamMember } from './member';
 import type { TeamMemberPayload } from './user-form-values';
 
-/** The staff, or those whom a search finds: the first 50 of them. */
+/** Fetches the first 50 staff members, or the first 50 that match a search. */
 export async function fetchAdmins(search = ''): Promise<TeamMember[]> {
   const text = search.trim();
   const { data: body } = text
@@ -27,7 +27,7 @@ export function adminsIn(body: unknown): TeamMember[] {
   return Array.isArray(rows) ? recordsOf(rows) : listOf(body);
 }
 
-/** Null where there is no such member. */
+/** Fetches a staff member. Resolves to null if there is none with this id. */
 export async function fetchAdmin(id: number | string): Promise<TeamMember | null> {
   return adminIn((await api.get(path`admin/admin/${id}`)).data);
 }
@@ -81,7 +81,7 @@ export async function setWorkstations(id: number, workstation_ids: number[]): Pr
   await api.post(path`admin/admin/${id}/workstations`, { workstation_ids });
 }
 
-/** The company numbers that a member has or may get. */
+/** Fetches the company phone numbers that a staff member has or could be assigned. */
 export async function fetchNumbersFor(personId: number): Promise<CompanyNumber[]> {
   const params = { person_id: personId };
   return listOf(
@@ -89,14 +89,14 @@ export async function fetchNumbersFor(personId: number): Promise<CompanyNumber[]
   );
 }
 
-/** The company number that is that person's own. */
+/** The company phone number that is assigned to a person. */
 export const numberOf = (personId: number, numbers: CompanyNumber[]): CompanyNumber | undefined =>
   numbers.find(({ assigned_person_id }) => Number(assigned_person_id) === personId);
 
 export const numberIdOf = (personId: number, numbers: CompanyNumber[]): number | null =>
   Number(numberOf(personId, numbers)?.id) || null;
 
-/** Assigns a company number to a member. Null makes it a shared number. */
+/** Assigns a company phone number to a staff member. Null makes it a shared number. */
 export async function assignNumber(numberId: number, personId: number | null): Promise<void> {
   await api.put(path`admin/twilio/company-numbers/${numberId}/assign-user`, {
     person_id: personId,

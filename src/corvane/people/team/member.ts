@@ -6,10 +6,10 @@ import type { TeamMember as Colleague } from '@/corvane/records/tasks/task';
 
 type Value = string | number | null;
 
-/** What is written about a member, each a text of its own. */
+/** The text fields of a staff member. */
 type MemberTexts = {
   phone?: Value;
-  /** In dollars. The server returns it only to users who may set it. */
+  /** Hourly pay in dollars. The server returns it only to users who may set it. */
   hourly_pay?: Value;
   shipping_street?: Value;
   shipping_city?: Value;
@@ -19,18 +19,18 @@ type MemberTexts = {
   instagram_link?: Value;
   tiktok_link?: Value;
   pinterest_link?: Value;
-  /** "active" or "inactive": whether the firm's programme for members is open to them. */
+  /** "active" or "inactive": whether the person has access to the firm's programme for members. */
   corvane_link?: Value;
 };
 
-/** Someone of the firm's staff, with all that is kept about them. */
+/** A staff member, with all stored data. */
 export type TeamMember = Omit<Colleague, 'user' | 'role'> &
   MemberTexts & {
-    /** Their login. */
+    /** The login account. */
     user?: { email?: string | null; status?: Value } | null;
     role?: { id?: number; name?: string | null } | null;
     rol_id?: Value;
-    /** The first of the places where they work. */
+    /** The person's main workstation, the first of the assigned ones. */
     workstation?: Workstation | null;
     workstation_id?: number | null;
     assigned_workstations?: Workstation[] | null;

@@ -4,9 +4,9 @@ import { SelectField } from '@/corvane/kit/ui/forms/select-field';
 import type { CompanyNumber } from '@/corvane/live/phone/api';
 
 type Props = {
-  /** The company numbers that the member has or may get. */
+  /** The company phone numbers that the staff member has or could be assigned. */
   numbers: Query<CompanyNumber[]>;
-  /** Null for no number, undefined until it is known. */
+  /** The assigned number's id. Null for none, undefined until it has loaded. */
   value: number | null | undefined;
   onChange: (numberId: number | null) => void;
 };

@@ -13,8 +13,8 @@ import {
 import { payloadOf, valuesOf, type MemberFields } from './user-form-values';
 
 /**
- * A member, their workstations and their number are three separate writes. If a later one fails,
- * the earlier ones stay stored.
+ * Reads and saves a staff member. Their data, their workstations and their phone number are three
+ * separate requests. If a later one fails, the earlier ones stay stored.
  */
 export const memberRecord = (id: number): Stored<MemberFields> => ({
   name: `team member ${id}`,
@@ -31,12 +31,14 @@ export const memberRecord = (id: number): Stored<MemberFields> => ({
   },
 });
 
-/** A new member who is stored, while their remaining writes may still have to be retried. */
+/**
+ * A new staff member who has been stored, while the other requests may still have to be retried.
+ */
 export type CreatedMember = { id: number; name: string; email: string };
 
 /**
- * Passes the stored member to `onCreated`, so that a retry updates them instead of creating a
- * duplicate.
+ * Creates a staff member, and passes the stored member to `onCreated`, so that a retry updates them
+ * instead of creating a duplicate.
  */
 export async function createMember(
   fields: MemberFields,
@@ -62,7 +64,7 @@ async function giveAccess(id: number, { workstations }: MemberFields): Promise<v
   if (places.length > 0) await setWorkstations(id, places);
 }
 
-/** Assigns a number to a member, first releasing the one they hold. */
+/** Assigns a company phone number to a staff member, after releasing the one they have. */
 async function giveNumber(memberId: number, numberId: number | null): Promise<void> {
   const assign = inThisSpace(assignNumber);
   const held = numberIdOf(memberId, await fetchNumbersFor(memberId));

@@ -1,4 +1,4 @@
-/** Where a member may have a profile, and where it is kept. */
+/** Social networks, with the staff member's field that stores the profile. */
 export const SOCIAL_SITES = [
   {
     label: 'Facebook',

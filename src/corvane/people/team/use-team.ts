@@ -10,7 +10,7 @@ export const useMembers = (search: string) =>
 export const useMember = (id: number) =>
   useFetched([TEAM, 'member', id], () => fetchAdmin(id), 'Could not load user.');
 
-/** The company numbers that a member has or may get. */
+/** Loads the company phone numbers that a staff member has or could be assigned. */
 export const useNumbersFor = (id: number | undefined) =>
   useFetched(
     [TEAM, 'numbers', id],

@@ -29,7 +29,8 @@ function UserDetail({ id }: { id: number }) {
   const query = useMember(id);
   const [editing, setEditing] = useState(false);
   const member = query.data;
-  // The profile leaves room for the bar; an error shown above the profile needs that room too.
+  // Adds space for the top bar above an error message. The profile itself already leaves that
+  // space.
   const barHeight = useGlassTopBarHeight();
   const isToldAbove = member !== null && query.error !== null && !query.refreshing;
   return (

@@ -19,18 +19,19 @@ const TEXTS = [
   'pinterest_link',
 ] as const;
 
-/** What is written about a member, as the form has it. */
+/** The text fields of the staff member form. */
 export type UserFormValues = Record<
   (typeof TEXTS)[number] | 'email' | 'password' | 'rol_id' | 'status' | 'corvane_link',
   string
 >;
 
-/** All that the form edits. */
+/** All fields of the staff member form. */
 export type MemberFields = UserFormValues & {
-  /** Where they may work, the first place first. */
+  /** Ids of the workstations where the person may work. The first is their main one. */
   workstations: number[];
   /**
-   * Their company number's id, or null for none. Undefined if unknown, which leaves it unchanged.
+   * The id of their company phone number, or null for none. Undefined if unknown, which leaves it
+   * unchanged.
    */
   numberId?: number | null;
 };
@@ -86,7 +87,7 @@ function workstationsOf({
   return !first || assigned.includes(first) ? assigned : [first, ...assigned];
 }
 
-/** Why the form can't be sent yet. */
+/** The error message for missing or invalid fields. Null if the form can be saved. */
 export function missingIn(values: MemberFields, isNew: boolean): string | null {
   const { name, email, password, hourly_pay } = values;
   if (!name.trim()) return 'Please enter a name.';

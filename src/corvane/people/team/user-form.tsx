@@ -20,12 +20,12 @@ import { EMPTY_USER_FORM, missingIn, valuesOf, type MemberFields } from './user-
 import { WorkstationsField } from './workstations-field';
 
 type Props = {
-  /** Null creates a new member. */
+  /** The staff member to edit. Null creates a new one. */
   user: TeamMember | null;
   onClose: () => void;
 };
 
-/** Creates and edits members of the team. Mount it when it opens. */
+/** The form for creating or editing a staff member. Mount it only while it is open. */
 export function UserForm({ user, onClose }: Props) {
   const numbers = useNumbersFor(user?.id);
   const held = user && numbers.data ? numberIdOf(user.id, numbers.data) : undefined;
@@ -148,7 +148,8 @@ const STATUSES: Record<string, string> = { Active: '1', Inactive: '2' };
 const LINK: Record<string, string> = { Active: 'active', Inactive: 'inactive' };
 
 /**
- * Null for a stored value that isn't among the choices. The value is kept until the user chooses.
+ * The label of the selected option. Null if the stored value isn't one of the options; it is then
+ * kept until the user selects one.
  */
 const labelOf = (choices: Record<string, string>, value: string) =>
   Object.keys(choices).find((label) => choices[label] === value) ?? null;

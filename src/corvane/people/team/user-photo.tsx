@@ -17,7 +17,7 @@ import { part } from '@/corvane/records/files/pick-files';
 import { sendPhoto } from './api';
 import { isActive, memberPicture, memberTitle, type TeamMember } from './member';
 
-/** A member's picture, which they and the super admin can change. */
+/** A staff member's photo. The person themselves and super admins can change it. */
 export function UserPhoto({ member }: { member: TeamMember }) {
   const me = personIdOf(useAuth().user);
   const superAdmin = useIsSuperAdmin();

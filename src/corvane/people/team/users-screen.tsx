@@ -14,7 +14,7 @@ import { useMembers } from './use-team';
 import { UserForm } from './user-form';
 import { UserRow } from './user-row';
 
-/** Who works for the firm. */
+/** The list of the firm's staff. */
 export function UsersScreen() {
   const router = useRouter();
   const mayCreate = useIsSuperAdmin();

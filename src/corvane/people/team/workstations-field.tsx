@@ -13,12 +13,14 @@ import { RetryLine } from '@/corvane/kit/ui/retry-line';
 import { text } from '@/corvane/kit/ui/styles';
 
 type Props = {
-  /** May include workstations that are no longer active. They are kept. */
+  /** Ids of the selected workstations. Inactive ones may be among them, and are kept. */
   value: number[];
   onChange: (workstations: number[]) => void;
 };
 
-/** Where a member may work. The first place that is chosen is their own. */
+/**
+ * A field for selecting the workstations of a staff member. The first one selected is the main one.
+ */
 export function WorkstationsField({ value, onChange }: Props) {
   const saving = use(SavingContext);
   const places = useQuery('admin/workstations/active', undefined, listOf<Workstation>);

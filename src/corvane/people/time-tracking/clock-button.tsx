@@ -9,11 +9,11 @@ type Props = {
   onPress: () => void;
   busy: boolean;
   disabled?: boolean;
-  /** The outline's colour. Without it the button is filled. */
+  /** Colour of the outline and label. Omit for a filled button. */
   color?: string;
 };
 
-/** Large enough for a hand in a working glove. */
+/** A large button of the time clock, easy to tap with work gloves. */
 export function ClockButton({ icon, label, onPress, busy, disabled = busy, color }: Props) {
   const ink = color ?? colors.onBrand;
   return (

@@ -18,12 +18,12 @@ import { breakElapsedSeconds, workedElapsedSeconds } from './worked-time';
 
 type Props = {
   clock: ClockEntry | null;
-  /** The phone's location is being reported. */
+  /** Whether the phone's location is being reported. */
   sharing: boolean;
   actions: ClockActions;
 };
 
-/** The time, and the buttons for what can be done now. */
+/** The time clock: the time worked or paused, and buttons such as "Check In" and "Start break". */
 export function ClockFace({ clock, sharing, actions }: Props) {
   const state = clockState(clock);
   if (!clock || state === 'ready') {

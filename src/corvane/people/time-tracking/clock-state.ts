@@ -1,7 +1,10 @@
 import type { SignedInUser } from '@/core/session/types';
 import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
 
-/** What there is to do next: begin the day, work, come back from a break, or end a day whose order is done. */
+/**
+ * The state of the user's time clock: not clocked in, working, on a break, or not yet clocked out
+ * although the order is completed.
+ */
 type ClockState = 'ready' | 'working' | 'break' | 'completed';
 
 export function clockState(entry: ClockEntry | null): ClockState {

@@ -21,7 +21,7 @@ type Props = {
   onConfirm: (consent: ClockConsent) => void;
 };
 
-/** Asks, before the first check-in, whether the phone's location may be reported during work. */
+/** Asks for consent to report the phone's location during work. Shown before the first check-in. */
 export function ConsentModal({ visible, isIllinois, submitting, onCancel, ...props }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   // The checkboxes keep their state when the user closes the notice and reopens it.

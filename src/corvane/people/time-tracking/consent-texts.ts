@@ -1,4 +1,4 @@
-/** The place whose staff get the written notice that Illinois asks for. */
+/** The id of the workstation in Illinois, where the law requires an additional written notice. */
 export const ILLINOIS_WORKSTATION_ID = 8;
 
 export const GENERAL_CONSENT_TEXT = {

@@ -13,7 +13,7 @@ import { formatDateIn, formatTimeIn, zoneAbbrev } from './zoned-times';
 
 const STATUS: Record<string, string> = { Play: 'Active', Pause: 'On Break' };
 
-/** What somebody worked on a day, in the times of the place where they did. */
+/** A row of the timesheets: one person's shift, with times in the time zone where it was worked. */
 export function EntryRow({ entry }: { entry: ClockEntry }) {
   const { check_in, check_out, timezone, status, employee } = entry;
   const labelIn = (label: string, time: ClockEntry['check_in']) => {

@@ -6,7 +6,7 @@ import { text } from '@/corvane/kit/ui/styles';
 
 type Props = { label: string; value: string | number; tone?: 'accent' | 'warning' };
 
-/** A figure of the timesheets. Two share a line. */
+/** A tile with a figure of the timesheets, half as wide as the screen. */
 export const KpiCard = ({ label, value, tone = 'accent' }: Props) => (
   <View style={styles.tile}>
     <Text style={text.small} numberOfLines={1}>

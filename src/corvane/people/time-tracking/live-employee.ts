@@ -6,7 +6,10 @@ import { parseApiDate } from './zoned-times';
 
 const MINUTE = 60_000;
 
-/** A position older than this is stale, in ms: six missed pings, which come every four minutes. */
+/**
+ * Age from which a reported position counts as outdated, in ms. Positions are sent every four
+ * minutes, so six were missed.
+ */
 export const STALE_AFTER_MS = 24 * MINUTE;
 
 export type PingAge = { label: string; stale: boolean };
@@ -26,7 +29,7 @@ function ageLabel(minutes: number): string {
   return hours < 24 ? `${hours}h ago` : `${Math.floor(hours / 24)}d ago`;
 }
 
-/** Somebody who is clocked in right now. */
+/** A staff member who is clocked in. */
 export type LiveEmployee = ReturnType<typeof mapEmployee>;
 
 export function mapEmployee(entry: ClockEntry) {

@@ -20,7 +20,7 @@ import { StatusDot } from './status-dot';
 
 const REFRESH_MS = 30_000;
 
-/** Who is at work right now, and where they were last. */
+/** Lists the staff who are clocked in, with their last reported positions. */
 export function LiveMapTab() {
   const query = useFetched(['live map'], readEmployees, (failure) =>
     errorMessage(failure, 'Failed to load'),
@@ -66,7 +66,10 @@ export function LiveMapTab() {
   );
 }
 
-/** The ages are computed on each fetch: a `select` would not run again for an unchanged response. */
+/**
+ * Fetches the staff who are clocked in. The ages of their positions are calculated here and not in
+ * a `select`, which wouldn't run again for an unchanged response.
+ */
 const readEmployees = async () => ({
   employees: listOf<ClockEntry>((await api.get('admin/time-entries/active')).data).map(mapEmployee),
   readAt: formatMessageTime(new Date().toISOString()),

@@ -24,7 +24,7 @@ import { useClockActions } from './use-clock-actions';
 
 type Props = { user: SignedInUser | null };
 
-/** The member's own clock. */
+/** The signed-in user's own time clock. */
 export function MyClockTab({ user }: Props) {
   const service = useClockLocation();
   return service ? <MyClock service={service} user={user} /> : <Loading label={LOADING} />;
@@ -62,7 +62,7 @@ function MyClock({ service, user }: Props & { service: ClockLocationState }) {
           )}
         </ScrollView>
       )}
-      {/* Outside the loading and error branches, so that a lost connection doesn't close the notice. */}
+      {/* The consent dialog is rendered in all states, so that a connection error doesn't close it. */}
       <ConsentModal
         visible={actions.asksConsent}
         isIllinois={isIllinois}

@@ -1,7 +1,9 @@
 import { openMapApp } from '@/core/device/map-app';
 import { openWeb } from '@/corvane/kit/navigation/open-outside';
 
-/** Shows where somebody was last: in the phone's map app, else on a map of the web. */
+/**
+ * Opens a staff member's last position in the phone's map app, or else in Google Maps on the web.
+ */
 export async function openPosition(lat: number, lng: number, name: string): Promise<void> {
   const place = `${lat},${lng}`;
   if (await openMapApp(`geo:${place}?q=${place}(${encodeURIComponent(name)})`)) return;

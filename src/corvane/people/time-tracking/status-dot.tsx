@@ -5,7 +5,7 @@ import { text } from '@/corvane/kit/ui/styles';
 
 type Props = { active: boolean; label: string; since?: string };
 
-/** Whether somebody works or has a break. */
+/** A coloured dot and a label that show whether a person is working or on a break. */
 export function StatusDot({ active, label, since }: Props) {
   const color = active ? colors.text : colors.warning;
   return (
@@ -21,7 +21,7 @@ export function StatusDot({ active, label, since }: Props) {
 
 const styles = StyleSheet.create({
   status: { flexDirection: 'row', gap: 6 },
-  // Beside the first line.
+  // Aligns the dot with the first line of the label.
   dot: { width: 8, height: 8, marginTop: 5, borderRadius: 4 },
   words: { flexShrink: 1 },
 });

@@ -12,7 +12,7 @@ import { timesheetTotals } from './worked-time';
 
 type Props = { sheet: TimesheetPage; page: number; onPage: (page: number) => void };
 
-/** What the page adds up to, and the way to the others. */
+/** The end of a timesheet page: total hours and pay, and buttons for the other pages. */
 export function TimesheetFooter({ sheet, page, onPage }: Props) {
   const { totalSeconds, totalPay } = timesheetTotals(sheet.entries);
   const lastPage = lastPageOf(sheet);

@@ -30,7 +30,10 @@ export function readTimesheet(body: unknown): TimesheetPage {
 
 export const lastPageOf = ({ meta }: TimesheetPage): number => meta.last_page ?? 1;
 
-/** "Showing 16–30 of 40 entries", or nothing where one page holds them all. */
+/**
+ * The range of entries on a page, such as "Showing 16–30 of 40 entries". Null if there is only one
+ * page.
+ */
 export function pageLabel(sheet: TimesheetPage, asked: number): string | null {
   if (lastPageOf(sheet) <= 1) return null;
   const { page = asked, per_page = PER_PAGE, total = sheet.entries.length } = sheet.meta;

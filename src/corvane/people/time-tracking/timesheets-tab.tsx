@@ -19,7 +19,7 @@ import { TimesheetFooter } from './timesheet-footer';
 
 const RANGES = (['Day', 'Week', 'Month'] as const).map((key) => ({ key, label: key }));
 
-/** The hours that the staff have worked. */
+/** The timesheets of the staff, for a day, a week or a month. */
 export function TimesheetsTab() {
   const [range, setRange] = useState<TimeRange>('Week');
   const [searchText, setSearchText] = useState('');

@@ -9,7 +9,7 @@ type Breaks = ClockEntry['breack_check_ins'];
 
 const breaksIn = (breaks?: Breaks | null) => recordsOf<NonNullable<Breaks>[number]>(breaks);
 
-/** The seconds worked so far. A break counts as work until it has ended. */
+/** The seconds worked in a shift so far. A break is only deducted once it has ended. */
 export function workedElapsedSeconds(entry: Entry): number {
   const sinceStart = secondsBetween(parseApiDate(entry?.check_in), new Date());
   const paused = breaksIn(entry?.breack_check_ins)
@@ -36,7 +36,7 @@ export function breakElapsedSeconds(breaks: Breaks | null): number {
 const secondsBetween = (from: Date | null, to: Date | null): number =>
   from && to ? Math.floor((to.getTime() - from.getTime()) / 1000) : 0;
 
-/** What an entry earns: by its own rate, else by the employee's. */
+/** The pay for a time entry: hours times the entry's own hourly rate, or else the employee's. */
 export function entryPay({ total_hours_worked, hourly_pay_rate, employee }: ClockEntry): number {
   const own = rateOf(hourly_pay_rate);
   const rate = own > 0 ? own : rateOf(employee?.hourly_pay);

@@ -15,10 +15,10 @@ const CLOCK: Intl.DateTimeFormatOptions = { hour: 'numeric', minute: '2-digit' }
 
 export const parseApiDate = (time: Time): Date | null => parseServerDate(time);
 
-/** Jan 5, 2025, or a dash. */
+/** Formats a date such as "Jan 5, 2025". A missing date becomes a dash. */
 export const formatDate = (time: Time): string => write(time, DAY);
 
-/** 2:03 PM, or a dash. */
+/** Formats a time such as "2:03 PM". A missing time becomes a dash. */
 export const formatTime = (time: Time): string => write(time, CLOCK);
 
 /**
@@ -39,7 +39,10 @@ export function canFormatInZone(zone: Zone): zone is string {
   }
 }
 
-/** "CST" or "CDT", whichever applied then; nothing for the zone that the device itself is in. */
+/**
+ * The abbreviation of a time zone, such as "CST" or "CDT" depending on the date. Empty for the
+ * device's own zone.
+ */
 export function zoneAbbrev(time: Time, zone: Zone): string {
   const date = parseApiDate(time);
   if (!date || zone === deviceZone() || !canFormatInZone(zone)) return '';
