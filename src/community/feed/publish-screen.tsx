@@ -45,8 +45,17 @@ export function Publicar() {
   const close = () => (isFocused() ? goBack() : undefined);
   const { fields, set, saving: publishing, save } = useKeptForm(newPostForm(close));
   // Discards the draft without navigating. `forgetsOnLeave` would keep it: the feed subscribes to it, too.
-  const { close: discard } = useKeptForm(newPostForm());
-  useForgetOnLeave(discard);
+  const { close: discard, failure } = useKeptForm(newPostForm());
+  // After a lost response, an alert tells the user to check the feed. So leaving right after a failure
+  // keeps the draft for one more opening; only "Cancelar" discards it.
+  const [failureOnOpening] = useState(failure);
+  useForgetOnLeave(() => {
+    if (!failure || failure === failureOnOpening) discard();
+  });
+  const cancel = () => {
+    discard();
+    goBack();
+  };
   // Keeps the sent post visible while the screen closes, after the draft is cleared.
   const [sent, setSent] = useState<typeof fields>();
   const { photo, text } = sent ?? fields;
@@ -87,7 +96,7 @@ export function Publicar() {
       <FormBar
         title={TITLE}
         cancel="Cancelar"
-        onCancel={goBack}
+        onCancel={cancel}
         action="Publicar"
         onAction={publish}
         busy={publishing}
