@@ -67,3 +67,11 @@ test('what nobody could look for is found before it is sent again', async () => 
   expect(stored).toHaveLength(2);
   expect(read).toHaveBeenCalledTimes(3);
 });
+
+test('what is sent before the list has loaded is looked for, too', async () => {
+  queryClient.clear();
+  jest.spyOn(lines, 'read').mockRejectedValueOnce(lost);
+  expect(await send('f', 'answer lost')).toBe(lost);
+  expect(await send('f', 'answer lost')).toEqual({ id: 2, text: 'Hola' });
+  expect(stored).toHaveLength(2);
+});

@@ -73,11 +73,15 @@ export async function sendOnce<Row extends Line, Page>(
   const look = async () => linesOfSent(lines, [{ id, content }], linesOf(await read())).get(id);
 
   const deliver = async () => {
-    const arrived = before.has(id) && (await look());
-    if (arrived) return arrived;
-    const known = queryClient.getQueryData<Page>(key);
-    const newest = known ? Math.max(0, ...linesOf(known).map((line) => line.id)) : Infinity;
-    before.set(id, before.get(id) ?? newest);
+    if (before.has(id)) {
+      const arrived = await look();
+      if (arrived) return arrived;
+    } else {
+      // After a lost response, only a line newer than these can be the one that was sent. So the list
+      // is fetched first if it hasn't loaded yet.
+      const known = queryClient.getQueryData<Page>(key) ?? (await read());
+      before.set(id, Math.max(0, ...linesOf(known).map((line) => line.id)));
+    }
     return send(content).catch(async (failure) => {
       const line = mayBeDone(failure) && (await look().catch(() => undefined));
       if (!line) throw failure;
