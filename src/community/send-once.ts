@@ -21,7 +21,7 @@ export type Lines<Row extends Line, Page> = {
   linesOf: (page: Page) => Row[];
   withLine: (page: Page, line: Row) => Page;
   send: (words: Words) => Promise<Row | undefined>;
-  /** Whether a line is the user's own and has this content. */
+  /** Whether a comment or message is the user's own and has this content. */
   isIt: (line: Row, words: Words) => boolean;
 };
 
@@ -77,8 +77,8 @@ export async function sendOnce<Row extends Line, Page>(
       const arrived = await look();
       if (arrived) return arrived;
     } else {
-      // After a lost response, only a line newer than these can be the one that was sent. So the list
-      // is fetched first if it hasn't loaded yet.
+      // After a lost response, the sent comment or message is recognised by an id above all those
+      // known before the send. So a list that hasn't loaded yet is fetched first.
       const known = queryClient.getQueryData<Page>(key) ?? (await read());
       before.set(id, Math.max(0, ...linesOf(known).map((line) => line.id)));
     }

@@ -11,7 +11,10 @@ import { personIdOf } from '@/core/session/person';
 import { choosePictures } from '@/core/ui/choose-pictures';
 import { useJobs } from '@/core/ui/use-jobs';
 
-/** The member's counts and photos. A photo is a post without words: it comes and goes as one. */
+/**
+ * The user's follower counts and portfolio. The portfolio shows the user's posts that have a photo,
+ * so adding a photo publishes a post without a caption, and deleting a photo deletes its post.
+ */
 export function usePortfolio() {
   const { user } = useAuth();
   const summary = useQuery(socialSummaryQuery(user));
