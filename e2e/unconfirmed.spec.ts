@@ -171,9 +171,14 @@ test('a photo that fails is not mistaken for the one before', async ({ openAs, s
   await add();
   await expect.poll(() => postsTo(server, '/admin/feed')).toHaveLength(1);
   await expect(button(page, 'Agregar foto')).not.toHaveAttribute('aria-busy', 'true');
-  server.fail('POST', '/admin/feed', 500);
+  server.fail('POST', '/admin/feed', 504);
   await add();
-  await expect(dialog(page, 'No se pudo subir la foto')).toBeVisible();
+  await dialog(page, 'No se pudo subir la foto').getByText('OK').click();
+
+  // The next one is chosen before the app asks about it.
+  await add();
+  await dialog(page, '¿Ya está guardado?').getByText('No está, guardarlo').click();
+  await expect.poll(() => postsTo(server, '/admin/feed')).toHaveLength(3);
 });
 
 test('files count as uploaded only when all of them are there', async ({

@@ -19,13 +19,13 @@ type Props = {
   button: { 'aria-label': string; icon: 'paper-plane' | 'arrow-up' };
   /** The text shown when a send has failed. */
   failed: string;
-  /** Stands above the field. */
+  /** Shown above the text field, such as a preview of the attached photo. */
   above?: ReactNode;
-  /** Stands before the field. */
+  /** Shown to the left of the text field, such as a button that attaches a photo. */
   before?: ReactNode;
 };
 
-/** A field to write to others, at the bottom of a screen. */
+/** The text field and send button at the bottom of a conversation or a comments screen. */
 export function Composer(props: Props) {
   const { writing, available = true, field, button, failed, above, before } = props;
   const { words, hasFailed, write, send } = writing;

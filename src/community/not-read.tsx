@@ -14,8 +14,8 @@ type Props = {
 };
 
 /**
- * The error for a list, or its next page, that failed to load: in place of the list, or above the
- * loaded rows.
+ * An error message with a retry button, for a list whose first or next page failed to load. It
+ * takes the place of the list or, if some rows have loaded, goes above them.
  */
 export function NotRead({ list, text, retry = 'Reintentar' }: Props) {
   const readOn = () =>

@@ -11,7 +11,7 @@ const READERS: [string, () => Promise<{ data: unknown[] }>][] = [
   ['the ranking', fetchRanking],
 ];
 
-test.each(READERS)('%s need their rows, and drop what is none', async (_, read) => {
+test.each(READERS)('%s: rows are required, and invalid ones are dropped', async (_, read) => {
   for (const body of ['', null, {}, { data: {}, meta: {} }]) {
     answerWith(() => body);
     await expect(read()).rejects.toThrow();

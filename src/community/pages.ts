@@ -1,6 +1,6 @@
 import { isRecord, recordsOf } from '@/core/api/answers';
 
-/** One page of a community list, as the app holds it. */
+/** One page of a community list, parsed from the server's response. */
 export type PaginaComunidad<T> = {
   items: T[];
   page: number;
@@ -8,7 +8,7 @@ export type PaginaComunidad<T> = {
   total: number;
 };
 
-/** Reads the server's page envelope. What is missing reads as an empty last page. */
+/** Parses a paged response. Missing fields default to those of an empty last page. */
 export function paginar<T extends object>(body: unknown, requested: number): PaginaComunidad<T> {
   const { data, meta } = isRecord(body) ? body : {};
   const { current_page, last_page, total } = isRecord(meta) ? meta : {};
@@ -20,7 +20,7 @@ export function paginar<T extends object>(body: unknown, requested: number): Pag
   };
 }
 
-/** The page after this one, or undefined after the last. */
+/** The number of the page after the given one, or undefined after the last page. */
 export function nextPageOf({ page, lastPage }: PaginaComunidad<unknown>): number | undefined {
   return page < lastPage ? page + 1 : undefined;
 }

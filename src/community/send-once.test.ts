@@ -9,7 +9,7 @@ const WORDS = { text: 'Hola' };
 
 const lost = new AxiosError('Network Error', AxiosError.ERR_NETWORK);
 let stored: Line[];
-/** What becomes of the next text. */
+/** Whether the next send succeeds, is stored without a response, or never reaches the server. */
 let fate: 'answered' | 'answer lost' | 'text lost';
 
 const lines: Lines<Line, Line[]> = {
@@ -32,7 +32,7 @@ const send = async (id: string, what: typeof fate) => {
   return sendOnce(lines, id, WORDS).catch((failure) => failure);
 };
 
-/** Which of those are to be seen. */
+/** The given sends that `linesOfSent` finds among the stored lines, by id. */
 const found = (...ids: string[]) => [
   ...linesOfSent(
     lines,
@@ -42,7 +42,7 @@ const found = (...ids: string[]) => [
 ];
 
 beforeEach(() => {
-  // What came of one test is not forgotten in the next.
+  // The module remembers earlier sends by query key, so each test has a key of its own.
   lines.key = [expect.getState().currentTestName];
   stored = [{ id: 1, text: 'Hola' }];
   queryClient.setQueryData(lines.key, [...stored]);
@@ -58,7 +58,7 @@ test('the same words sent twice are there twice, whatever gets lost on the way',
   expect(queryClient.getQueryData(lines.key)).toEqual(stored);
 });
 
-test('what nobody could look for is found before it is sent again', async () => {
+test('a lost message that could not be looked up at once is found before a retry', async () => {
   const read = jest.spyOn(lines, 'read').mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
   expect(await send('d', 'answer lost')).toBe(lost);
   expect(await send('e', 'text lost')).toBe(lost);
@@ -66,4 +66,12 @@ test('what nobody could look for is found before it is sent again', async () => 
   expect(await send('d', 'answered')).toEqual({ id: 2, text: 'Hola' });
   expect(stored).toHaveLength(2);
   expect(read).toHaveBeenCalledTimes(3);
+});
+
+test('a message that is sent before the list has loaded is found before a retry', async () => {
+  queryClient.clear();
+  jest.spyOn(lines, 'read').mockRejectedValueOnce(lost);
+  expect(await send('f', 'answer lost')).toBe(lost);
+  expect(await send('f', 'answer lost')).toEqual({ id: 2, text: 'Hola' });
+  expect(stored).toHaveLength(2);
 });

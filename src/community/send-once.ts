@@ -21,7 +21,7 @@ export type Lines<Row extends Line, Page> = {
   linesOf: (page: Page) => Row[];
   withLine: (page: Page, line: Row) => Page;
   send: (words: Words) => Promise<Row | undefined>;
-  /** Whether a line is the user's own and has this content. */
+  /** Whether a comment or message is the user's own and has this content. */
   isIt: (line: Row, words: Words) => boolean;
 };
 
@@ -73,11 +73,15 @@ export async function sendOnce<Row extends Line, Page>(
   const look = async () => linesOfSent(lines, [{ id, content }], linesOf(await read())).get(id);
 
   const deliver = async () => {
-    const arrived = before.has(id) && (await look());
-    if (arrived) return arrived;
-    const known = queryClient.getQueryData<Page>(key);
-    const newest = known ? Math.max(0, ...linesOf(known).map((line) => line.id)) : Infinity;
-    before.set(id, before.get(id) ?? newest);
+    if (before.has(id)) {
+      const arrived = await look();
+      if (arrived) return arrived;
+    } else {
+      // After a lost response, the sent comment or message is recognised by an id above all those
+      // known before the send. So a list that hasn't loaded yet is fetched first.
+      const known = queryClient.getQueryData<Page>(key) ?? (await read());
+      before.set(id, Math.max(0, ...linesOf(known).map((line) => line.id)));
+    }
     return send(content).catch(async (failure) => {
       const line = mayBeDone(failure) && (await look().catch(() => undefined));
       if (!line) throw failure;

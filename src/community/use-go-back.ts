@@ -1,6 +1,9 @@
 import { useRouter, type Href } from 'expo-router';
 
-/** The way back from a screen that lies over the tabs. One opened from outside leads to a tab. */
+/**
+ * Returns a function that goes back to the previous screen. If there is none, as when a link opened
+ * the app, it goes to `tab`.
+ */
 export function useGoBack(tab: Href = '/'): () => void {
   const router = useRouter();
   return () => (router.canGoBack() ? router.back() : router.replace(tab));

@@ -18,7 +18,8 @@ export function useWriting<Row extends { id: number }, Page>(
   lines: Lines<Row, Page>,
   listed: Row[] | undefined,
 ) {
-  // Leaves out the user id in the middle of the key: it may still be unknown when typing starts.
+  // The draft's key omits the user id in the middle of the query key: the id may still be unknown
+  // when the user starts typing.
   const place = `${lines.key[0]} ${lines.key.at(-1)}`;
   const { draft, setDraft, take } = useDraft(place, NOTHING);
   const { jobs, run, forget } = useJobs<Words>(place, lines.title);
@@ -53,7 +54,7 @@ export function useWriting<Row extends { id: number }, Page>(
       const send = async ({ id }: { id: string }) => (await sendOnce(lines, id, content))?.id;
       void run(randomId(), send, 'No se pudo enviar', {
         content,
-        // A text doesn't wait for the photos before it.
+        // Photos are queued separately, so that a text doesn't wait for earlier photos to upload.
         turn: content.photo && `photos of ${place}`,
         whyNot: () => 'Lo que escribiste sigue ahí para que lo intentes de nuevo.',
         inline: true,

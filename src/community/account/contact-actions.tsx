@@ -8,7 +8,10 @@ import { openLink } from '@/core/device/links';
 import { useAuth } from '@/core/session/auth-provider';
 import { Button } from '@/core/ui/button';
 
-/** Short ways to where other members write to: the own WhatsApp chat and the messages. */
+/**
+ * Buttons that open the places where other members contact the user: the WhatsApp chat with the
+ * user's own number, and the messages tab.
+ */
 export function ContactActions() {
   const router = useRouter();
   const { user } = useAuth();

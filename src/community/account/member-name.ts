@@ -1,7 +1,7 @@
 import { textOf } from '@/core/api/answers';
 import type { SignedInUser } from '@/core/session/types';
 
-/** What a member is called. Some first names already come with the last name at their end. */
+/** The user's full name. In some accounts the first name already ends with the last name. */
 export function memberName(user: SignedInUser | null): string {
   const first = textOf(user?.person?.name ?? user?.name).trim();
   const last = textOf(user?.person?.lastname ?? user?.lastname).trim();

@@ -27,7 +27,9 @@ const LANGUAGES: Option[] = [
 ];
 const ZONES: Option[] = timeZones().map((value) => ({ value, label: zoneName(value) }));
 
-/** The member's language or, without the parameter for it, their time zone. */
+/**
+ * The screen for choosing the language, if the route has `tipo=idioma`, or otherwise the time zone.
+ */
 export function PreferenciasCuenta() {
   const { C, st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();

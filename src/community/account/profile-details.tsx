@@ -17,11 +17,11 @@ import { useOwnProfile } from './use-own-profile';
 
 type Props = {
   nombre: string;
-  /** What the menu on the cover offers after the changes to the profile. */
+  /** The account's entries in the profile menu, listed after those that edit the profile. */
   opcionesCuenta: { texto: string; onPress: () => void }[];
 };
 
-/** The member's profile as the directory shows it, with all that changes it. */
+/** The user's own profile and portfolio, with the controls to edit them. */
 export function DatosPerfil({ nombre, opcionesCuenta }: Props) {
   const { C, st } = useThemeStyles(styles);
   const [editing, setEditing] = useState(false);

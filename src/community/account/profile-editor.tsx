@@ -7,7 +7,7 @@ import { Campo } from '@/core/ui/text-field';
 
 import type { useOwnProfile } from './use-own-profile';
 
-/** The part of the profile that is typed, and its place on the map. */
+/** The form for the city, country, specialty and map location of the user's profile. */
 export function ProfileEditor({ own }: { own: ReturnType<typeof useOwnProfile> }) {
   const { query, form, isMoved, busy } = own;
   const { saving, changed } = form;

@@ -8,7 +8,7 @@ import type { SignedInUser } from '@/core/session/types';
 
 import { ownProfileQuery } from './queries';
 
-/** What members type of their entry in the directory, and where they put it on the map. */
+/** The form's fields: three texts of the user's directory profile, and its map location. */
 type ProfileFields = Record<'city' | 'country' | 'specialty', string> & {
   place: Pick<PerfilPropio, 'lat' | 'lng'>;
 };

@@ -14,7 +14,7 @@ type Props = {
   name: string;
   busy: boolean;
   onPicture: () => void;
-  /** Stands in the corner of the cover. */
+  /** The options menu, shown in a corner of the cover picture. */
   menu: ReactNode;
 };
 
@@ -62,7 +62,7 @@ export function ProfileHeader({ profile, name, busy, onPicture, menu }: Props) {
 
 const styles = (C: Tema) =>
   ({
-    // As wide to high as covers are cut.
+    // The aspect ratio to which cover pictures are cropped before the upload.
     cover: { aspectRatio: 3, backgroundColor: C.card },
     identity: { flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
     picture: {

@@ -14,7 +14,10 @@ export const ownProfileQuery = (user: SignedInUser | null) =>
     enabled: !!user,
   });
 
-/** The member's counts. The `id` identifies their posts, so it is required. */
+/**
+ * The user's numbers of followers, followed members and posts. A response without the user's person
+ * `id` is an error, because the portfolio needs that id to fetch the user's posts.
+ */
 export const socialSummaryQuery = (user: SignedInUser | null) =>
   queryOptions({
     queryKey: ['cuenta', 'social', user?.id],

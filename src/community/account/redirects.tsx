@@ -1,5 +1,5 @@
 import { Redirect } from 'expo-router';
 
-/** Links to these two addresses are still about; what they led to has moved. */
+/** Redirects from the old routes of two screens that have moved, for links that still use them. */
 export const ConfiguracionAnterior = () => <Redirect href="/taller/configuracion" />;
 export const PerfilAnterior = () => <Redirect href="/(tabs)/cuenta" />;

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SelectorTema } from '@/core/theme/theme-selector';
 import { PantallaTaller } from '@/core/ui/titled-screen';
 
-/** The look of the app, as a screen of the own account. */
+/** The account's screen for choosing the app's theme. */
 export function TemaCuenta() {
   const { bottom } = useSafeAreaInsets();
   const page = useRef<ScrollView>(null);

@@ -9,6 +9,6 @@ export function timeZones(): string[] {
   return [...new Set([zonaDispositivo(), 'UTC', ...known])];
 }
 
-/** Whether a zone's name holds what was searched for. */
+/** Searches a zone's displayed name, which has spaces instead of underscores. */
 export const zoneMatches = (zone: string, search: string): boolean =>
   zoneName(zone).toLowerCase().includes(search.toLowerCase());

@@ -14,8 +14,8 @@ type Picture = 'photo' | 'cover';
 const SHAPES: Record<Picture, [width: number, height: number]> = { photo: [1, 1], cover: [3, 1] };
 
 /**
- * The member's own profile with the changes that are still on the phone. What was typed or located
- * stays until it is saved, also while the editor is closed or newer data comes in.
+ * The user's own profile and the form that edits it. Unsaved edits are kept while the editor is
+ * closed and when newer data arrives.
  */
 export function useOwnProfile(closeEditor: () => void) {
   const { user } = useAuth();

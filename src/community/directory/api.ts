@@ -71,14 +71,14 @@ export async function fetchTapicero(slug: string): Promise<PerfilPublico | null>
   });
 }
 
-/** Some records come without a name or trades. */
+/** Fills in the name and trades, which some of the server's member records lack. */
 const complete = <Member extends { nombre: string; especialidades: string[] }>(member: Member) => ({
   ...member,
   nombre: textOf(member.nombre),
   especialidades: Array.isArray(member.especialidades) ? member.especialidades : [],
 });
 
-/** How far away somebody is. The unit never starts a line of its own. */
+/** A distance such as "2.4 km". Its non-breaking space keeps the unit on the same line. */
 export const distanceText = (km: number): string =>
   `${km < 1 ? '<1' : Number(km).toFixed(1)}\u00a0km`;
 
@@ -88,7 +88,7 @@ export async function follow(personId: number, on: boolean): Promise<void> {
   putRecord<MiembroDirectorio>(['directorio'], personId, (row) => ({ ...row, is_following: on }));
 }
 
-/** Where somebody works, as far as it is known: "Puebla, México". */
+/** A member's city and country, as far as they are known: "Puebla, México". */
 export function lugar({ ciudad, pais }: { ciudad?: string | null; pais?: string | null }): string {
   return [ciudad, pais].filter((part) => textOf(part).trim()).join(', ');
 }

@@ -24,7 +24,10 @@ import { MapaTapiceros } from './members-map';
 import { directoryQuery } from './queries';
 import { useNearMe } from './use-near-me';
 
-/** The upholsterers of the community, found by name, place or trade, or by how near they are. */
+/**
+ * The community's members as a list and on a map, with a search by name, place or trade, and sorted
+ * by distance if the user shares their location.
+ */
 export function Directorio() {
   const { C, st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
@@ -98,7 +101,8 @@ export function Directorio() {
       {list.data && (
         <RecycledList
           data={list.isPlaceholderData ? [] : rows}
-          // A member who changes places while the pages load may come twice.
+          // A member whose position changes between two page requests is listed twice, so the id
+          // alone isn't unique.
           keyExtractor={({ id }, i) => `${id}-${i}`}
           renderItem={({ item }) => <MemberRow persona={item} />}
           contentContainerStyle={st.list}
@@ -150,7 +154,7 @@ const styles = (C: Tema) =>
     screen: { flex: 1, backgroundColor: C.bg },
     head: { gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
     controls: { flexDirection: 'row', gap: 8 },
-    // The longer text gets more of the row.
+    // The button with the longer text gets more of the row.
     control: { flexGrow: 1, flexShrink: 1 },
     notice: { fontSize: 13, lineHeight: 18, color: C.muted },
     list: { paddingHorizontal: 16, paddingBottom: 24 },

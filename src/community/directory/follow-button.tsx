@@ -10,11 +10,11 @@ import { follow, type MiembroDirectorio } from './api';
 
 type Props = {
   persona: Pick<MiembroDirectorio, 'id' | 'nombre' | 'is_following'>;
-  /** The larger, golden look. */
+  /** Draws the button larger and in gold. */
   destacado?: boolean;
 };
 
-/** Follows a member or stops following them. Nobody follows themselves. */
+/** The button to follow or unfollow a member. Renders nothing for the user's own entry. */
 export function Seguir({ persona, destacado = false }: Props) {
   const { C, st } = useThemeStyles(styles);
   const { user } = useAuth();

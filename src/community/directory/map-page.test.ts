@@ -14,7 +14,7 @@ test.each([
   expect(datosMapa([row], null).items).toHaveLength(count);
 });
 
-test('data can stand in a script and mean the same there', () => {
+test('data is safe inside a script element, and parses to the same value', () => {
   const data = { nombre: '</script> $& \u2028 \u2029 "' };
   const text = serializarMapa(data);
   expect(text).not.toMatch(/[<\u2028\u2029]/);

@@ -4,7 +4,7 @@ import { asScript } from '@/core/device/page-rules';
 
 import type { MiembroDirectorio } from './api';
 
-/** What the map shows: the members that have a place, and where the phone is. */
+/** The map's data: the members with valid coordinates, and the user's position if it is known. */
 export function datosMapa(rows: MiembroDirectorio[], ubicacion: Coordinates | null) {
   const items = rows
     .filter(({ lat, lng }) => isWithin(lat, 90) && isWithin(lng, 180))
@@ -15,7 +15,7 @@ export function datosMapa(rows: MiembroDirectorio[], ubicacion: Coordinates | nu
 const isWithin = (degrees: unknown, limit: number) =>
   typeof degrees === 'number' && Math.abs(degrees) <= limit;
 
-/** JSON that can stand inside a page's script, whatever texts it holds. */
+/** Serialises to JSON that is safe inside a `<script>` element, whatever texts it contains. */
 export const serializarMapa = asScript;
 
 const OSM = 'https://www.openstreetmap.org/copyright';
@@ -28,7 +28,7 @@ export function tileAddress(key = ''): string {
 
 const LIBRARY = '<!-- map library -->';
 
-/** The page with the map library, which ships as a file of its own, in its place. */
+/** Inserts the map library, which ships as a separate file, into the map's HTML page. */
 export const mapPage = (library: string): string => MAPA_HTML.replace(LIBRARY, () => library);
 
 /** Parses a message from the map page. Invalid JSON gives an empty message. */
@@ -138,7 +138,8 @@ ${LIBRARY}
   map.touchZoomRotate.disableRotation();
   map.addControl(new maplibregl.NavigationControl({ showCompass: false }), 'top-right');
 
-  // Without the pictures of the map, which come from the network, the members are still there.
+  // The background tiles come from the network. If they fail to load, a notice offers a retry, and
+  // the members are still shown.
   const notice = document.getElementById('notice');
   let deadline;
   function tilesArrive(arrived) {
@@ -161,7 +162,8 @@ ${LIBRARY}
   let popup;
   const newPopup = (options) => {
     const next = new maplibregl.Popup({ closeButton: false, ...options });
-    // One at a time: a mark opens its own popup by itself, and a key closes none.
+    // Closes the previous popup. The library does so only on a click on the map, not when another
+    // popup is opened with the keyboard.
     next.on('open', () => {
       if (popup !== next) popup?.remove();
       popup = next;
@@ -185,7 +187,8 @@ ${LIBRARY}
       .addTo(map);
   }
 
-  // Far out, neighbours lie on top of each other: a tap means the one that is nearest to it.
+  // Markers overlap when the map is zoomed out. So a tap opens the member whose marker is nearest,
+  // not the one whose marker is on top.
   function nearest(event, items) {
     const { left, top } = map.getCanvas().getBoundingClientRect();
     const distance = ({ lat, lng }) =>
@@ -198,7 +201,7 @@ ${LIBRARY}
     button.className = 'member';
     button.setAttribute('aria-label', 'Ver ' + member.nombre);
     button.onclick = (event) => {
-      // The map would take the tap for one beside the new popup, and close it.
+      // The map would also handle the tap, as one outside the new popup, and close that popup.
       event.stopPropagation();
       const withKeyboard = event.detail === 0;
       openCard(withKeyboard ? member : nearest(event, items));
@@ -216,7 +219,7 @@ ${LIBRARY}
   function actualizarMapa({ items, ubicacion }) {
     popup?.remove();
     markers.forEach((marker) => marker.remove());
-    // The own mark lies under the others, which it would cover where they matter most.
+    // The user's own marker is added first, so that it doesn't cover the nearest members.
     markers = [...(ubicacion ? [ownMarker(ubicacion)] : []), ...items.map(markerOf)];
     const bounds = new maplibregl.LngLatBounds();
     for (const marker of markers) bounds.extend(marker.addTo(map).getLngLat());

@@ -16,11 +16,15 @@ import { mapPageQuery } from './queries';
 
 type Props = { items: MiembroDirectorio[]; ubicacion: Coordinates | null };
 
-/** The members on a map. It stays as it is while the rows change: it only gets their places. */
+/**
+ * The members on a map. When `items` change, the page isn't reloaded: it gets the new markers and
+ * moves to fit them.
+ */
 export function MapaTapiceros({ items, ubicacion }: Props) {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
-  // A small phone keeps some of the list in sight: a finger on the map moves the map alone.
+  // In points. Part of the list stays visible on a small phone, because dragging on the map doesn't
+  // scroll the list.
   const height = Math.max(220, Math.min(340, useWindowDimensions().height - 380));
   const [attempt, setAttempt] = useState(0);
   const [state, setState] = useState<'opening' | 'listo' | 'fallo'>('opening');

@@ -3,7 +3,10 @@ import { useState } from 'react';
 import { whereAmI, type Coordinates } from '@/core/device/location';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-/** The position that the directory is ordered by, once somebody has asked for it. */
+/**
+ * The user's position, by which the directory is sorted. It is unknown until the user taps the
+ * button that locates the phone.
+ */
 export function useNearMe() {
   const [position, setPosition] = useState<Coordinates | null>(null);
   const [notice, setNotice] = useState('');

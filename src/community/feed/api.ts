@@ -29,7 +29,7 @@ export type Comentario = {
   author: { name?: string | null; avatar_url?: string | null };
 };
 
-/** Older posts lack some of their parts, and a member who left has no name. */
+/** Fills in missing fields: older posts lack some, and authors who have left have no name. */
 function readPost(post: Publicacion): Publicacion {
   return {
     ...post,

@@ -28,5 +28,9 @@ export const commentLines = (
     if (before) changePost(postId, { comments_count: before.total + 1 });
     return comment;
   },
-  isIt: ({ body, author }, { text }) => body.trim() === text.trim() && author.name === ownName,
+  isIt: ({ body, author }, { text }) =>
+    body.trim() === text.trim() && withSingleSpaces(author.name) === withSingleSpaces(ownName),
 });
+
+/** The server may join first and last name with more than one space. */
+const withSingleSpaces = (name: string | null | undefined) => name?.trim().replace(/\s+/g, ' ');

@@ -20,7 +20,7 @@ import { commentLines } from './comment-lines';
 import { commentsQuery } from './queries';
 import { TimeAgo } from './time-ago';
 
-/** What members say about one post. */
+/** The comments on one post, and the field to add one. */
 export function Comentarios({ id }: { id: number }) {
   const { st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
@@ -112,7 +112,7 @@ const styles = (C: Tema) =>
     words: { flex: 1, gap: 2 },
     heading: { flexDirection: 'row', alignItems: 'center' },
     name: { flexShrink: 1, fontSize: 14, lineHeight: 20, fontWeight: '600', color: C.text },
-    // A long name gives way to it, in the browser too.
+    // A long author's name is shortened instead of the time, which browsers would shrink as well.
     detail: { flexShrink: 0, fontSize: 12, color: C.muted },
     text: { fontSize: 15, lineHeight: 21, color: C.text },
   }) as const;

@@ -11,7 +11,7 @@ import type { Tema } from '@/core/theme/themes';
 import { IconButton } from '@/core/ui/icon-button';
 import { UserAvatar } from '@/core/ui/user-avatar';
 
-/** What heads the community's main screens: what the screen is, and the community's actions. */
+/** The top bar of the feed and ranking screens: `children`, and the community's buttons. */
 export function CommunityBar({ children }: PropsWithChildren) {
   const { st } = useThemeStyles(styles);
   return (
@@ -22,7 +22,7 @@ export function CommunityBar({ children }: PropsWithChildren) {
   );
 }
 
-/** A new post, the notifications and the own account. */
+/** The buttons for a new post, the notifications and the user's own account. */
 export function CommunityActions() {
   const { st } = useThemeStyles(styles);
   const router = useRouter();

@@ -6,7 +6,7 @@ import { pass, renderScreen } from '@/core/shell/testing';
 import { changePost } from './api';
 import { Feed } from './feed-screen';
 
-// Each drawing of a card draws its photo.
+// Counts the renders of each post card: a card's photo renders whenever the card does.
 const mockDrawn = jest.fn();
 jest.mock('./post-photo', () => ({
   PostPhoto: ({ address }: { address: string }) => mockDrawn(address) ?? null,

@@ -55,7 +55,8 @@ export function Feed() {
           renderItem={({ item }) => <PostCard post={item} miPersonId={miPersonId} />}
           onEndReached={() => void loadMore(feed)}
           onEndReachedThreshold={0.5}
-          // Some two posts ahead, so that their photos are there when they come into view.
+          // In points. After the first render, about two posts are rendered ahead, so that their
+          // photos have loaded when they scroll into view.
           drawDistance={isDrawn ? 1000 : 250}
           onLoad={() => setDrawn(true)}
           refreshControl={<Recargar actualizar={() => feed.refetch()} />}

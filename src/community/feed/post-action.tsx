@@ -16,7 +16,7 @@ type Props = {
   onPress: () => void;
 };
 
-/** One of the things to do with a post: an icon and a short text. */
+/** A button below a post, such as the one that shares it: an icon and a short text. */
 export function PostAction(props: Props) {
   const { C, st } = useThemeStyles(styles);
   const { icon, text, label, selected, onPress } = props;

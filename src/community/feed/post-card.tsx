@@ -19,7 +19,7 @@ import { TimeAgo } from './time-ago';
 
 type Props = {
   post: Publicacion;
-  /** The signed-in member, who may delete what is theirs. */
+  /** The signed-in member's person id, which allows them to delete their own posts. */
   miPersonId: number | null;
 };
 

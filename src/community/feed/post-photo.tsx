@@ -8,7 +8,7 @@ import { RetryText } from '@/core/ui/retry-text';
 
 type Props = { address: string; label: string };
 
-/** A post's photo. Its place is kept from the start, so nothing moves when it arrives. */
+/** A post's photo. Its space is reserved, so that the layout doesn't shift when it has loaded. */
 export function PostPhoto({ address, label }: Props) {
   const { st } = useThemeStyles(styles);
   const [failed, setFailed] = useState<string>();

@@ -8,7 +8,7 @@ import type { Tema } from '@/core/theme/themes';
 
 import { newPostForm } from './publish';
 
-/** The member's new post, where it will stand once it is published. */
+/** A row above the feed that shows the user's new post while it is being published. */
 export function PostUnderWay() {
   const { C, st } = useThemeStyles(styles);
   const { t } = usePreferencias();

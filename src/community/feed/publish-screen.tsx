@@ -34,7 +34,7 @@ const NO_ACCESS: Record<Source, string> = {
   library: 'Activa el acceso a tus fotos.',
 };
 
-/** A new post: a photo and, if one likes, some words about it. */
+/** The screen for publishing a post: a photo with an optional caption. */
 export function Publicar() {
   const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
@@ -44,9 +44,19 @@ export function Publicar() {
   // The user may have left before the save finished.
   const close = () => (isFocused() ? goBack() : undefined);
   const { fields, set, saving: publishing, save } = useKeptForm(newPostForm(close));
-  // Discards the draft without navigating. `forgetsOnLeave` would keep it: the feed subscribes to it, too.
-  const { close: discard } = useKeptForm(newPostForm());
-  useForgetOnLeave(discard);
+  // Discards the draft without navigating. `forgetsOnLeave` only discards a draft that no other
+  // screen uses, and the feed uses this one.
+  const { close: discard, failure } = useKeptForm(newPostForm());
+  // After a lost response, an alert tells the user to check the feed. So a user who leaves right
+  // after a failure finds the draft once more, unless they leave with "Cancelar".
+  const [failureOnOpening] = useState(failure);
+  useForgetOnLeave(() => {
+    if (!failure || failure === failureOnOpening) discard();
+  });
+  const cancel = () => {
+    discard();
+    goBack();
+  };
   // Keeps the sent post visible while the screen closes, after the draft is cleared.
   const [sent, setSent] = useState<typeof fields>();
   const { photo, text } = sent ?? fields;
@@ -87,7 +97,7 @@ export function Publicar() {
       <FormBar
         title={TITLE}
         cancel="Cancelar"
-        onCancel={goBack}
+        onCancel={cancel}
         action="Publicar"
         onAction={publish}
         busy={publishing}

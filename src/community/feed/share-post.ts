@@ -11,7 +11,7 @@ export function postShareUrl(id: number): string {
   return `${new URL(API_ROOT).origin}/velmora/publicaciones/${id}`;
 }
 
-/** Offers a post's public page to Facebook: in its own app when that is possible, else on the web. */
+/** Shares a post's public page on Facebook: in its app if possible, otherwise in the browser. */
 export async function sharePost(id: number): Promise<void> {
   try {
     const link = postShareUrl(id);

@@ -5,7 +5,7 @@ import { everyMinute } from '@/core/dates/ticks';
 
 import { hace } from './elapsed-text';
 
-/** How long ago something was written. It keeps up with the time by itself, without its row. */
+/** A relative time, such as "hace 5 min". Updates every minute, without re-rendering its row. */
 export function TimeAgo({ date, style }: { date: string; style?: StyleProp<TextStyle> }) {
   const text = useSyncExternalStore(everyMinute, () => hace(date));
   return <Text style={style}>{text}</Text>;

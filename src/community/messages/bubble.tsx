@@ -11,7 +11,7 @@ import type { Tema } from '@/core/theme/themes';
 import { photosOf, type MensajeDirecto } from './api';
 import { MOMENT } from './moment-format';
 
-/** What is seen of a message. */
+/** The fields of a message that its bubble displays. */
 export type Shown = Pick<MensajeDirecto, 'message' | 'attachments'> & { created_at?: string };
 
 type Props = {
@@ -22,7 +22,7 @@ type Props = {
   onPhoto: (url: string) => void;
 };
 
-/** One message. Memoised: a conversation holds thousands, and a new one must draw only itself. */
+/** One message. Memoised, so that a new message doesn't re-render the thousands before it. */
 export const Bubble = memo(function Bubble({ message, isOwn, state, onPhoto }: Props) {
   const { C, st } = useThemeStyles(styles);
   const date = parseServerDate(message.created_at);
@@ -38,7 +38,7 @@ export const Bubble = memo(function Bubble({ message, isOwn, state, onPhoto }: P
           onPress={() => onPhoto(path)}
           style={({ pressed }) => [st.photo, pressed && st.pressed]}
         >
-          {/* Seen until the picture is there, or in its place. */}
+          {/* Visible until the photo has loaded, and if it fails to load. */}
           <Ionicons name="image-outline" size={32} color={C.muted} />
           <Image
             source={path}

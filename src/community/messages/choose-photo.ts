@@ -5,7 +5,7 @@ import { pickPictures } from '@/core/device/pictures';
 const LARGEST_SIZE = 10 * 1024 * 1024;
 const FORMATS = ['image/jpeg', 'image/png', 'image/webp'];
 
-/** Why a picture can't be sent, as title and message; null when it can. */
+/** The title and text of the alert for a picture that can't be sent; null if it can be sent. */
 export function refusalOf({ size, type }: PickedFile): [string, string] | null {
   if ((size ?? 0) > LARGEST_SIZE) {
     return ['Foto demasiado grande', 'Elige una foto de menos de 10 MB.'];

@@ -2,7 +2,7 @@ import { textOf } from '@/core/api/answers';
 
 import type { ContactoMensajes, MensajeDirecto } from './api';
 
-/** The members whose name holds the text. Somebody without a name can't be shown. */
+/** The contacts whose name contains the search text. Contacts without a name are left out. */
 export function matchingContacts(contacts: ContactoMensajes[], search: string): ContactoMensajes[] {
   const wanted = search.toLowerCase();
   return contacts.filter(({ name }) => {
@@ -11,7 +11,7 @@ export function matchingContacts(contacts: ContactoMensajes[], search: string): 
   });
 }
 
-/** What stands under a member's name: how the conversation stopped, or an invitation to begin one. */
+/** The line under a contact's name: the last message, or an invitation to start a conversation. */
 export function lastLine({ last_message: last }: ContactoMensajes): string {
   if (!last) return 'Iniciar conversación';
   return `${last.is_from_me ? 'Tú: ' : ''}${last.message || 'Archivo adjunto'}`;

@@ -8,7 +8,7 @@ import { pass, renderScreen } from '@/core/shell/testing';
 import { Conversacion } from './conversation-screen';
 
 let texts: string[];
-/** What the server says of the conversation, where it doesn't tell the texts. */
+/** If set, the server's response for the conversation, in place of one with `texts`. */
 let odd: unknown;
 const thread = () => ({
   data: {
@@ -100,7 +100,7 @@ test('the field is free for the next text at once, and two taps send one', async
   expect(asked.filter((path) => path.startsWith('post'))).toHaveLength(1);
 });
 
-test('a message that nobody answered for is not offered again once it shows', async () => {
+test('a message whose response was lost is not offered for a retry once it is listed', async () => {
   const { asked } = await openThread(() => Promise.reject(new AxiosError('Network Error')));
   await pass(1000);
   const field = screen.getByLabelText('Escribir mensaje');

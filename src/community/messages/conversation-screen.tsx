@@ -25,7 +25,7 @@ import { useThread } from './use-thread';
 type Props = {
   /** The other member's person id. */
   id: number;
-  /** Their name, as far as the screen before this one knew it. */
+  /** The other member's name, if the previous screen knew it. */
   nombre?: string;
 };
 
@@ -38,12 +38,13 @@ export function Conversacion({ id: other, nombre }: Props) {
   const thread = useThread(other);
   const name = thread.participants?.[other]?.name || nombre;
   const writing = useWriting(linesWith(user?.id, other, name), thread.messages);
-  // Needed for the user's own person id, which doesn't change, so it is fetched only if not cached.
+  // The contact list contains the user's own person id. That never changes, so the list is fetched
+  // only if it isn't cached.
   const contacts = useQuery({
     ...contactsQuery(user?.id),
     enabled: ({ state }) => !state.data,
   });
-  // Falls back to the session's person id.
+  // If the contact list failed to load, the user's person id comes from the session.
   const me = contacts.isPending ? null : (contacts.data?.person_id ?? personIdOf(user));
 
   // The server marks messages as read when they are fetched, so the contact list's unread count and

@@ -12,7 +12,7 @@ import { Bubble, type Shown } from './bubble';
 
 type Props = {
   ref: Ref<FlatList>;
-  /** The newest first. */
+  /** The loaded messages, newest first. */
   messages: MensajeDirecto[];
   /** The user's sends that aren't in `messages` yet, oldest first. */
   underWay: Job<Words>[];
@@ -24,7 +24,7 @@ type Props = {
   onPhoto: (url: string) => void;
 };
 
-/** The messages, drawn from the bottom up: the newest are there at once, however many there are. */
+/** A conversation as an inverted list, which starts at the newest message without any scrolling. */
 export function MessageList(props: Props) {
   const { ref, messages, underWay, me, hasOlder, older, onOlder, onPhoto } = props;
   const { st } = useThemeStyles(styles);

@@ -26,7 +26,7 @@ export function Mensajes() {
   const { top } = useSafeAreaInsets();
   const { user } = useAuth();
   const [search, setSearch] = useState('');
-  // Only the properties read here re-render the list.
+  // Only changes to the query's properties that are read here re-render the list.
   const { data, isError, refetch } = useQuery(contactsQuery(user?.id));
 
   return (

@@ -4,7 +4,7 @@ import { formatDateAs } from '@/core/format/formatters';
 import type { ChatPresence } from './api';
 import { MOMENT } from './moment-format';
 
-/** "En línea", or when somebody was last there; nothing when that isn't known. */
+/** "En línea", or when the member was last online; null if that isn't known. */
 export function presenceLine(presence: ChatPresence, person: number): string | null {
   if (presence.online?.some((id) => Number(id) === person)) return 'En línea';
   const moments = [presence.last_seen?.[person], presence.last_active?.[person]]

@@ -40,13 +40,13 @@ test.each<[string, Step[], ids: [number, number], cursor: number | null]>([
     21,
   ],
   [
-    'after a long absence it begins anew',
+    'after a long absence the thread restarts from the newest page',
     [{ newest: [51, 100] }, { older: [1, 50], cursor: 51 }, { newest: [151, 200] }],
     [151, 200],
     151,
   ],
   [
-    'an older page that was asked for before it began anew comes too late',
+    'an older page that was requested before the thread restarted is dropped',
     [{ newest: [51, 100] }, { newest: [151, 200] }, { older: [1, 50], cursor: 51 }],
     [151, 200],
     151,
@@ -58,7 +58,7 @@ test.each<[string, Step[], ids: [number, number], cursor: number | null]>([
   expect(thread.olderCursor).toBe(cursor);
 });
 
-test('the newest page corrects what is held, and leaves the rest as it was', () => {
+test('the newest page updates changed messages, and keeps the others as they were', () => {
   const before = read([{ newest: [1, 4] }]);
   const changed = page(2, 5);
   changed.messages[0]!.message = 'corregido';

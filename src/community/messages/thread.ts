@@ -4,7 +4,7 @@ import type { HiloMensajes, MensajeDirecto } from './api';
 
 /** The loaded part of a conversation. It has no gaps. */
 export type Thread = {
-  /** The newest first. */
+  /** The loaded messages, newest first. */
   messages: MensajeDirecto[];
   /** The cursor of the next older page; null when the first message ever is loaded. */
   olderCursor: number | null;

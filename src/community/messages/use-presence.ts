@@ -4,7 +4,7 @@ import { useAuth } from '@/core/session/auth-provider';
 import { presenceLine } from './presence';
 import { presenceQuery } from './queries';
 
-/** What stands under a member's name while one writes to them. */
+/** The other member's presence line in a conversation: online, or when they last were. */
 export function usePresence(person: number): string | null {
   const { user } = useAuth();
   const { data, isError } = useQuery({

@@ -10,7 +10,7 @@ import type { Tema } from '@/core/theme/themes';
 
 type Props = { notification: Aviso; onOpen: (notification: Aviso) => void };
 
-/** One notification. Memoised: one that is read draws only itself anew. */
+/** One notification. Memoised, so that marking it as read re-renders only its own row. */
 export const NotificationRow = memo(function NotificationRow({ notification, onOpen }: Props) {
   const { C, st } = useThemeStyles(styles);
   const { tipo, titulo, texto, leida_en, created_at } = notification;

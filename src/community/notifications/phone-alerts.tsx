@@ -6,7 +6,10 @@ import { AppText } from '@/core/ui/app-text';
 import { Button } from '@/core/ui/button';
 import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
-/** Turns on the phone's own alerts, or says where they can be had. */
+/**
+ * The button that turns on push notifications. A build without them, such as the browser's, shows a
+ * note instead.
+ */
 export function PhoneAlerts() {
   const [active, setActive] = useState(false);
   const { busy: activating, run } = useOneAtATime();

@@ -9,12 +9,12 @@ import type { Tema } from '@/core/theme/themes';
 
 type Props = {
   post: Publicacion;
-  /** The photo that is being deleted, this one or another. */
+  /** The id of the post that is being deleted, whether this one or another. */
   deleting: number | undefined;
   onDelete: () => void;
 };
 
-/** One photo of the portfolio, with the way to delete it. */
+/** One photo of the portfolio, with its delete button. */
 export function PortfolioPhoto({ post, deleting, onDelete }: Props) {
   const { st } = useThemeStyles(styles);
   const router = useRouter();
@@ -53,7 +53,7 @@ const styles = (C: Tema) =>
     open: { flex: 1 },
     photo: { flex: 1, borderRadius: 12, backgroundColor: C.card },
     pressed: { opacity: 0.6 },
-    // The bin is small, so that the work is seen; the place to touch it is not.
+    // The touch target of the delete button. Its icon is smaller, to cover less of the photo.
     corner: {
       position: 'absolute',
       top: 0,

@@ -13,7 +13,7 @@ import { Cargando } from '@/core/ui/states';
 import { PortfolioPhoto } from './portfolio-photo';
 import { usePortfolio } from './use-portfolio';
 
-/** What the member's own page shows of their standing and their work. */
+/** The part of the user's own page with their follower counts, contact buttons and photos. */
 export function Portafolio({ accionesContacto }: { accionesContacto: ReactNode }) {
   const { st } = useThemeStyles(styles);
   const { summary, posts, photos, ...actions } = usePortfolio();

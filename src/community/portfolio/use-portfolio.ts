@@ -8,9 +8,13 @@ import { subirImagen, type ChosenImage } from '@/core/profile/upload-image';
 import { useInfiniteQuery, useQuery } from '@/core/query/use-query';
 import { useAuth } from '@/core/session/auth-provider';
 import { personIdOf } from '@/core/session/person';
+import { choosePictures } from '@/core/ui/choose-pictures';
 import { useJobs } from '@/core/ui/use-jobs';
 
-/** The member's counts and photos. A photo is a post without words: it comes and goes as one. */
+/**
+ * The user's follower counts and portfolio. The portfolio shows the user's posts that have a photo,
+ * so adding a photo publishes a post without a caption, and deleting a photo deletes its post.
+ */
 export function usePortfolio() {
   const { user } = useAuth();
   const summary = useQuery(socialSummaryQuery(user));
@@ -22,12 +26,16 @@ export function usePortfolio() {
   const addPhoto = () => {
     const chosen: ChosenImage = {};
     const add = async () => {
+      // Choose before calling `postOnce`, which may ask whether an earlier photo was stored.
+      const image = chosen.image ?? (await choosePictures({ crop: [4, 3] }))[0];
+      if (!image) return;
+      chosen.image = image;
       await postOnce('', Number(personIdOf(user)), async () => {
-        await subirImagen('/admin/feed', [4, 3], undefined, chosen);
+        await subirImagen('/admin/feed', undefined, undefined, chosen);
         // The post's id keeps it from being mistaken for a later upload that fails.
         return recordIn(chosen.response);
       });
-      if (chosen.image) await readPostsAgain();
+      await readPostsAgain();
     };
     return runAdding('add', add, 'No se pudo subir la foto', {
       whyNot: 'Prueba con una imagen JPG o PNG de menos de 10 MB.',

@@ -15,18 +15,18 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 
 import { whatsappLink } from './contact-links';
 
-/** The two ways to write to a member. */
+/** The buttons that contact a member by WhatsApp or by a message in the app. */
 export function Contact({ slug, profile }: { slug: string; profile: PerfilPublico }) {
   const { st } = useThemeStyles(styles);
   const { user } = useAuth();
   const router = useRouter();
   const { id, nombre, demo } = profile;
-  // The number of a made-up person may be somebody else's.
+  // The invented phone number of a demo profile may belong to a real person.
   const whatsapp = demo ? undefined : whatsappLink(profile.whatsapp);
   const { run } = useOneAtATime();
   const openWhatsapp = () =>
     run(async () => {
-      // The page may have been open for long.
+      // Refetch the profile: the phone number may have changed since the screen was opened.
       const now = await newest(() => queryClient.fetchQuery(memberQuery(slug)), profile);
       const chat = whatsappLink(now.whatsapp);
       if (chat) await openOutside(chat);

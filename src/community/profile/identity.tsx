@@ -11,7 +11,7 @@ import { UserAvatar } from '@/core/ui/user-avatar';
 import { mapLink } from './contact-links';
 import { VerifiedBadge } from './verified-badge';
 
-/** What heads a profile: cover, picture, name, trades, place and a few words. */
+/** The top of a member's profile: cover, picture, name, trades, place and bio. */
 export function Identity({ profile }: { profile: PerfilPublico }) {
   const { C, st } = useThemeStyles(styles);
   const { nombre, avatar, cover, verificado, especialidades, categoria, lat, lng, bio } = profile;

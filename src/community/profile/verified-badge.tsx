@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { useAppTheme } from '@/core/theme/theme-provider';
 
-/** The check mark beside a member's name. */
+/** The check mark beside a member's name: green if the account is verified. */
 export function VerifiedBadge({ verified }: { verified: boolean }) {
   const C = useAppTheme();
   return (
@@ -11,7 +11,7 @@ export function VerifiedBadge({ verified }: { verified: boolean }) {
       <Ionicons
         name="checkmark-circle"
         size={20}
-        // White tells nothing on a white page.
+        // White would be invisible on the background of a light theme.
         color={verified ? '#36B876' : C.dark ? '#FFFFFF' : C.muted}
       />
     </View>

@@ -54,7 +54,7 @@ export function CountryPicker(props: Props) {
 
 const styles = (C: Tema) =>
   ({
-    // As wide as the sheet, where a finger may come down.
+    // The negative margin offsets the sheet's padding, so that the whole width can be tapped.
     row: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -15,7 +15,7 @@ type Props = {
   onChoose: (country: string | null) => void;
 };
 
-/** The ranking of the whole world, or of one country. */
+/** The buttons that switch between the ranking of the whole world and that of one country. */
 export function RankingFilter({ country, meta, onChoose }: Props) {
   const { C, st } = useThemeStyles(styles);
   const [open, setOpen] = useState(false);

@@ -6,7 +6,7 @@ import type { Tema } from '@/core/theme/themes';
 
 import type { PaginaRanking } from './api';
 
-/** Where the signed-in member stands. */
+/** The signed-in member's own rank and points. */
 export function OwnPlace({ me }: { me: PaginaRanking['meta']['me'] }) {
   const { C, st } = useThemeStyles(styles);
   const title = !me

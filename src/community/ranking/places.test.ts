@@ -15,7 +15,7 @@ test.each([
   expect(points(others)).toEqual(rest);
 });
 
-test('who comes on two pages is listed once, at the first place, as read last', () => {
+test('a member on two pages is listed once, at their first position and with the latest data', () => {
   const pages = [
     { data: [entry(1, 9), entry(2, 8)] },
     { data: [{ ...entry(1, 11), person_id: '1' as never }, entry(3, 7)] },

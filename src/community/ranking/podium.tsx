@@ -14,7 +14,7 @@ const GOLD = '#D5A448';
 const SILVER = '#AFBDC9';
 const BRONZE = '#C28B64';
 
-/** By place: the colour, and how high one stands. */
+/** The colour and step height, in points, of the first, second and third place. */
 const STEPS = [
   { color: GOLD, stepHeight: 96 },
   { color: SILVER, stepHeight: 76 },
@@ -108,7 +108,7 @@ const styles = (C: Tema) =>
       borderColor: C.bg,
     },
     medalText: { fontSize: 13, lineHeight: 17, fontWeight: '700', color: '#241A08' },
-    // Room for two lines, so that tied members stand equally high.
+    // Always room for a name of two lines, so that the pictures of tied members are level.
     nameLines: { alignSelf: 'stretch', height: 44, justifyContent: 'center' },
     name: { fontSize: 14, lineHeight: 18, fontWeight: '600', textAlign: 'center', color: C.text },
     championName: { fontSize: 16, lineHeight: 20, fontWeight: '700' },

@@ -10,7 +10,7 @@ import { countryFlag } from './places';
 
 type Props = { entry: PuestoRanking; isMe: boolean; onOpen: (slug: string) => void };
 
-/** One place below the podium. */
+/** A member's row in the list below the podium. */
 export function RankingRow({ entry, isMe, onOpen }: Props) {
   const { st } = useThemeStyles(styles);
   const { rank, name, slug, avatar_url, country_code, country, points } = entry;

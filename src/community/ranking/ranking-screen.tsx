@@ -22,7 +22,7 @@ import { Podium } from './podium';
 import { rankingQuery } from './queries';
 import { RankingRow } from './ranking-row';
 
-/** The members by the recognition that their work has earned, worldwide or in one country. */
+/** The members ranked by the likes and comments on their photos, worldwide or in one country. */
 export function Ranking() {
   const { C, st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
@@ -98,7 +98,8 @@ export function Ranking() {
         )}
         onEndReached={() => void loadMore(ranking)}
         onEndReachedThreshold={0.4}
-        // Another country's ranking must not follow a member down to their place in it.
+        // By default the list keeps a visible member in view. After a change of country it would
+        // scroll down to that member's new rank.
         maintainVisibleContentPosition={{ disabled: true }}
         refreshControl={
           <Recargar actualizar={() => ranking.refetch()} busy={ranking.isRefetching} />
@@ -164,7 +165,7 @@ const styles = (C: Tema) =>
     listHead: { paddingTop: 24, paddingBottom: 8 },
     listTitle: { fontSize: 18, color: C.text },
     state: { alignItems: 'center', gap: 8, paddingHorizontal: 32, paddingTop: 40 },
-    // The message below brings its own space.
+    // No gap below the icon: the error message has padding of its own.
     failure: { alignItems: 'center', paddingTop: 40 },
     cloud: { marginBottom: -32 },
     emptyTitle: { fontSize: 18, textAlign: 'center', color: C.text },
