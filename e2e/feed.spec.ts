@@ -136,32 +136,25 @@ test('what was written outlasts its screen, and is sent only once', async ({ ope
   await expect(caption).toHaveValue('');
 });
 
-test('a post that failed waits for another try, unless it is cancelled', async ({
-  openAs,
-  server,
-}) => {
+test('a post that failed waits for one more opening', async ({ openAs, server }) => {
   const page = await openAs(marta);
   const open = () => page.getByRole('button', { name: 'Crear publicación' }).click();
   const caption = page.getByLabel('Texto de la publicación');
   const photo = page.getByRole('button', { name: 'Tocar para cambiar la foto' });
-  const fail = async () => {
-    server.fail('POST', '/admin/feed', 0);
-    await page.getByRole('button', { name: 'Publicar' }).click();
-    const problem = page.getByRole('alertdialog', { name: 'Error al publicar' });
-    await problem.getByText('OK').click();
-  };
+  const cancel = () => page.getByRole('button', { name: 'Cancelar' }).click();
   await open();
   await choosePhoto(page, () => page.getByRole('button', { name: 'Elegir de la galería' }).click());
   await caption.fill('Recién terminada');
-  await fail();
+  server.fail('POST', '/admin/feed', 0);
+  await page.getByRole('button', { name: 'Publicar' }).click();
+  await page.getByRole('alertdialog', { name: 'Error al publicar' }).getByText('OK').click();
   // The message advises a look at the feed.
-  await page.goBack();
+  await cancel();
   await open();
   await expect(photo).toBeVisible();
   await expect(caption).toHaveValue('Recién terminada');
 
-  await fail();
-  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await cancel();
   await open();
   await expect(caption).toHaveValue('');
   await expect(photo).toBeHidden();

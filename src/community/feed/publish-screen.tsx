@@ -47,16 +47,12 @@ export function Publicar() {
   // Discards the draft without navigating. `forgetsOnLeave` only discards a draft that no other
   // screen uses, and the feed uses this one.
   const { close: discard, failure } = useKeptForm(newPostForm());
-  // After a lost response, an alert tells the user to check the feed. So a user who leaves right
-  // after a failure finds the draft once more, unless they leave with "Cancelar".
+  // After a lost response, an alert tells the user to check the feed, and "Cancelar" is the visible
+  // way there. So leaving right after a failure keeps the draft for one more opening.
   const [failureOnOpening] = useState(failure);
   useForgetOnLeave(() => {
     if (!failure || failure === failureOnOpening) discard();
   });
-  const cancel = () => {
-    discard();
-    goBack();
-  };
   // Keeps the sent post visible while the screen closes, after the draft is cleared.
   const [sent, setSent] = useState<typeof fields>();
   const { photo, text } = sent ?? fields;
@@ -97,7 +93,7 @@ export function Publicar() {
       <FormBar
         title={TITLE}
         cancel="Cancelar"
-        onCancel={cancel}
+        onCancel={goBack}
         action="Publicar"
         onAction={publish}
         busy={publishing}
