@@ -47,3 +47,28 @@ test('the document goes to whom is ticked, the customer and copies apart', async
     admin_emails: ['bo@y.com', 'ana@x.com'],
   });
 });
+
+test.each(['old@x.com', null])(
+  'a typed copy stays when the customer’s address changes from %s meanwhile',
+  async (address) => {
+    const onSubmit = jest.fn();
+    const sheet = (clientEmail: string | null) => (
+      <SendEstimateModal
+        visible
+        clientEmail={clientEmail}
+        busy={false}
+        onClose={jest.fn()}
+        onSubmit={onSubmit}
+      />
+    );
+    const { rerender } = await render(sheet(address));
+    await fireEvent.changeText(screen.getByLabelText('Add another email'), 'bo@y.com');
+    await fireEvent.press(screen.getByText('+ Add'));
+    await rerender(sheet('new@x.com'));
+    await fireEvent.press(screen.getByRole('button', { name: 'Send estimate' }));
+    expect(onSubmit).toHaveBeenCalledWith({
+      client_emails: ['new@x.com'],
+      admin_emails: ['bo@y.com'],
+    });
+  },
+);

@@ -24,7 +24,7 @@ type Props = {
 
 /** Asks who gets a document by e-mail. */
 export function SendEstimateModal({ visible, ...props }: Props) {
-  return visible && <SendForm key={props.clientEmail} {...props} />;
+  return visible && <SendForm {...props} />;
 }
 
 const GROUPS = { client: 'Customer', admin: 'CC' };

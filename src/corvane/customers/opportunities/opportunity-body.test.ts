@@ -8,7 +8,11 @@ test.each([
   ['1.2.3', 0],
   ['abc', 0],
   ['', 0],
-])('the value %j is saved as %d', (value, saved) => {
+  [0, 0],
+  // Hidden from the user, or not set yet.
+  [null, undefined],
+  [undefined, undefined],
+])('the value %j is saved as %j', (value, saved) => {
   expect(bodyOf({ id: 1, value }, []).value).toBe(saved);
 });
 

@@ -15,10 +15,14 @@ export const pipelineOf = (
 export const percentOf = (probability: Opportunity['probability']): number =>
   Math.min(100, Math.max(0, Number(probability) || 0));
 
+/** Undefined, and so left out of the request, where the server has withheld the value from the user. */
+const valueOf = ({ value }: Opportunity): number | undefined =>
+  value == null ? undefined : Number(plainAmount(String(value).replace(/[^\d.,]/g, ''))) || 0;
+
 /** What a save sends. */
 export const bodyOf = (opportunity: Opportunity, pipelines: Pipeline[]) => ({
   name: (opportunity.name ?? '').trim(),
-  value: Number(plainAmount(String(opportunity.value ?? '').replace(/[^\d.,]/g, ''))) || 0,
+  value: valueOf(opportunity),
   probability: percentOf(opportunity.probability),
   source: opportunity.source || null,
   status: opportunity.status ?? 'open',

@@ -3,13 +3,13 @@ import { tellNews } from '@/core/api/news';
 import { isSame } from '@/core/api/same-record';
 import { inThisSpace } from '@/core/spaces/active-workstation';
 
-/** The changed facts that the user was last warned about, by record key. */
-const told = new Map<string, unknown>();
+/** What the user was last warned about, by record key: the changed facts, and the copy then on screen. */
+const told = new Map<string, { facts: unknown; shown: unknown }>();
 
 /**
  * Guards an irreversible action, such as a mail or a payment: fetches the record and passes it to
  * `act`. If its `facts` differ from those of `known`, it refetches the screen and throws instead.
- * Repeating the action after that warning goes through.
+ * Repeating the action goes through once the screen has the refetched record.
  */
 export async function ifStillSo<Row extends object, Result>(
   record: Pick<Stored<Row>, 'name' | 'read'>,
@@ -20,9 +20,11 @@ export async function ifStillSo<Row extends object, Result>(
 ): Promise<Result> {
   const go = inThisSpace(act);
   const now = await newest(record.read, known);
-  const isSo = [facts(known), told.get(record.name)].some((seen) => isSame(facts(now), seen));
-  if (!isSo) {
-    told.set(record.name, facts(now));
+  const warning = told.get(record.name);
+  // If the refetch failed, the screen still shows the old copy, and the user can't have looked again.
+  const isSeen = known !== warning?.shown && isSame(facts(now), warning?.facts);
+  if (!isSeen && !isSame(facts(now), facts(known))) {
+    told.set(record.name, { facts: facts(now), shown: known });
     tellNews();
     throw new Error(`${news} Look at it again, then repeat it if it is still right.`);
   }

@@ -148,9 +148,13 @@ async function fill(
 ): Promise<boolean> {
   const others = there.filter((line) => !isIn(lines, line));
   const news = lines.filter((line) => !there.includes(line));
-  for (const { id } of others) {
-    await within(() => deleteRecord(path`admin/delete-temp-order-item/${id}`));
-  }
+  // Delete them all at once: one by one, the screens would refetch after each.
+  const deletions = others.map(({ id }) =>
+    within(() => deleteRecord(path`admin/delete-temp-order-item/${id}`)),
+  );
+  // Even if one fails, wait for the others: the next cart operation must not overlap with them.
+  await Promise.allSettled(deletions);
+  await Promise.all(deletions);
   for (const line of news) {
     await within(() => (isIn(there, line) ? api.post(EDIT, itemFormOf(line)) : add(there, line)));
   }

@@ -61,3 +61,28 @@ test('a line of the cart is corrected in its place, as it is by now', async () =
   expect(sent).toEqual([{ ...line, price: '95', quantity: '1' }]);
   expect(onClose).toHaveBeenCalledTimes(1);
 });
+
+test('a line whose price is hidden is saved only with a typed one', async () => {
+  const sent: unknown[] = [];
+  const line = { ...EMPTY_ITEM_FORM, id: '31', name: 'Booth', category: 'materials' };
+  await renderScreen(
+    <ItemFormSheet visible initial={line} cart={openCart()} onClose={jest.fn()} />,
+    {
+      answers: {
+        'admin/edit-temp-order-item': keep(sent),
+        'admin/get-temp-order-items': { data: [{ ...lineOf(line), id: 31, price: null }] },
+      },
+    },
+  );
+  const save = async () => {
+    fireEvent.press(screen.getByText('Save'));
+    await pass(2500);
+  };
+  fireEvent.changeText(screen.getByLabelText('Name'), 'Sofa');
+  await save();
+  expect(screen.getByRole('alert')).toHaveTextContent(/^The price of “Sofa” is hidden or missing/);
+  expect(sent).toEqual([]);
+  fireEvent.changeText(screen.getByLabelText('Price'), '0');
+  await save();
+  expect(sent).toEqual([{ ...line, name: 'Sofa', price: '0' }]);
+});

@@ -11,7 +11,7 @@ import { TextField } from '@/corvane/kit/ui/forms/text-field';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 
 import type { Cart } from './cart';
-import { EMPTY_ITEM_FORM, type ItemForm } from './item';
+import { EMPTY_ITEM_FORM, whyNoPrice, type ItemForm } from './item';
 import { useOrderCategories } from './product-categories';
 
 type Props = {
@@ -42,7 +42,7 @@ function ItemFields({ initial, cart, onClose }: Omit<Props, 'visible'>) {
   });
   const { fields } = form;
   const categories = useOrderCategories();
-  const missing = whatIsMissing(fields);
+  const missing = whatIsMissing(fields, initial);
 
   const save = async (andAnother: boolean) => {
     setTold(missing);
@@ -109,9 +109,10 @@ function ItemFields({ initial, cart, onClose }: Omit<Props, 'visible'>) {
   );
 }
 
-function whatIsMissing({ name, category }: ItemForm): string | null {
+function whatIsMissing({ name, category, price }: ItemForm, stored?: ItemForm): string | null {
   if (!name.trim()) return 'Name is required.';
-  return category ? null : 'Select a category.';
+  if (!category) return 'Select a category.';
+  return stored?.price === '' && !price ? whyNoPrice(name) : null;
 }
 
 const styles = StyleSheet.create({

@@ -80,6 +80,10 @@ export function lineOf({ name, category, ...form }: ItemForm): EstimateItem {
   };
 }
 
+/** Why a line can't be saved: the server withholds prices from some users, and a blank would be stored as 0. */
+export const whyNoPrice = (name: string | null | undefined): string =>
+  `The price of “${name || 'Item'}” is hidden or missing. Enter it, or ask someone who sees prices to save this.`;
+
 /** Quantity times price, in dollars. */
 export const lineAmount = ({ quantity, price }: Pick<EstimateItem, 'quantity' | 'price'>): number =>
   sumOf([numberOf(quantity) * numberOf(price)]);

@@ -11,17 +11,17 @@ export type Recipient = RecipientSeed & { ticked: boolean; proposed?: true };
 
 type Held = { value: Recipient[]; onChange: (rows: Recipient[]) => void };
 
-/** The proposed recipients, ticked, for the seeds that have an address. */
+/** The proposed recipients, ticked. One without an address is hidden until it gets one. */
 export const recipientsOf = (seeds: RecipientSeed[]): Recipient[] =>
-  seeds.filter(({ email }) => email).map((seed) => ({ ...seed, ticked: true, proposed: true }));
+  seeds.map((seed) => ({ ...seed, ticked: true, proposed: true }));
 
 /** Gives each proposed row the current address of its group's seed, unless the user has added that address. */
 const withCurrentSeeds = (rows: Recipient[], seeds: RecipientSeed[]): Recipient[] =>
   rows.flatMap((row) => {
     if (!row.proposed) return row;
-    const email = seeds.find(({ group }) => group === row.group)?.email;
-    const isAdded = rows.some((other) => !other.proposed && other.email === email?.toLowerCase());
-    return email && !isAdded ? { ...row, email } : [];
+    const email = seeds.find(({ group }) => group === row.group)?.email ?? '';
+    const isAdded = rows.some((other) => !other.proposed && other.email === email.toLowerCase());
+    return isAdded ? [] : { ...row, email };
   });
 
 /**
@@ -31,7 +31,8 @@ const withCurrentSeeds = (rows: Recipient[], seeds: RecipientSeed[]): Recipient[
 export function useRecipients(seeds: RecipientSeed[], typedAre: RecipientGroup, held?: Held) {
   const [own, setOwn] = useState(() => recipientsOf(seeds));
   const { value, onChange: setRows } = held ?? { value: own, onChange: setOwn };
-  const rows = withCurrentSeeds(value, seeds);
+  const all = withCurrentSeeds(value, seeds);
+  const rows = all.filter(({ email }) => email);
   const [typed, setTyped] = useState('');
   const [error, setError] = useState<string | null>(null);
 
@@ -42,7 +43,7 @@ export function useRecipients(seeds: RecipientSeed[], typedAre: RecipientGroup, 
     const problem = whyNot(email, rows);
     setError(problem);
     if (problem) return;
-    setRows([...rows, { email, group: typedAre, ticked: true }]);
+    setRows([...all, { email, group: typedAre, ticked: true }]);
     setTyped('');
   };
 
@@ -56,8 +57,8 @@ export function useRecipients(seeds: RecipientSeed[], typedAre: RecipientGroup, 
     },
     add,
     toggle: (recipient: Recipient) =>
-      setRows(rows.map((row) => (row === recipient ? { ...row, ticked: !row.ticked } : row))),
-    remove: (recipient: Recipient) => setRows(rows.filter((row) => row !== recipient)),
+      setRows(all.map((row) => (row === recipient ? { ...row, ticked: !row.ticked } : row))),
+    remove: (recipient: Recipient) => setRows(all.filter((row) => row !== recipient)),
     /** The ticked addresses, by group. */
     chosen: groupsOf(rows),
   };

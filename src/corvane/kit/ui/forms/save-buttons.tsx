@@ -27,6 +27,7 @@ type Props = SaveProps & {
 export function SaveButtons(props: Props) {
   const { onSave, saveLabel = 'Save', saveName, saving, disabled } = props;
   const { error, otherWay, onCancel } = props;
+  const style = otherWay && styles.oneOfThree;
   return (
     <>
       {!!error && !saving && (
@@ -39,6 +40,7 @@ export function SaveButtons(props: Props) {
           <Button
             title="Cancel"
             kind="secondary"
+            style={style}
             disabled={saving || !onCancel}
             onPress={() => onCancel?.()}
           />
@@ -47,6 +49,7 @@ export function SaveButtons(props: Props) {
           <Button
             title={otherWay.label}
             kind="secondary"
+            style={style}
             disabled={saving || disabled}
             onPress={otherWay.onPress}
           />
@@ -56,6 +59,7 @@ export function SaveButtons(props: Props) {
             // With three buttons, "Saving…" doesn't fit on a narrow phone.
             title={saving && !otherWay ? 'Saving…' : saveLabel}
             label={saveName}
+            style={style}
             disabled={disabled}
             busy={saving}
             onPress={onSave}
@@ -76,4 +80,6 @@ const styles = StyleSheet.create({
   },
   buttons: { flexDirection: 'row', gap: spacing.md },
   main: { flex: 1 },
+  // Fits three buttons on a phone that is 320 dp wide.
+  oneOfThree: { paddingHorizontal: spacing.sm },
 });

@@ -6,6 +6,7 @@ import { listOf } from '@/corvane/kit/data/list-of';
 import { rowsAtHand } from '@/corvane/kit/data/row-source';
 import { useLookup } from '@/corvane/kit/data/use-lookup';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { Button } from '@/corvane/kit/ui/button';
 import { FormSheet } from '@/corvane/kit/ui/forms/form-sheet';
 import { useFormDraft } from '@/corvane/kit/ui/forms/use-form-draft';
 import { PickLabel } from '@/corvane/kit/ui/pick-label';
@@ -178,6 +179,7 @@ function NewContact({ name, companyId, onClose, onCreated }: NewContactProps) {
   return (
     <FormSheet {...form.frame} saveLabel="Create & select" onSave={create}>
       <PersonFields text={form.text} />
+      <Button title="Back to search" icon="chevron-back" kind="secondary" onPress={form.close} />
     </FormSheet>
   );
 }

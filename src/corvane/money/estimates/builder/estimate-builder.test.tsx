@@ -11,10 +11,10 @@ jest.mock('@/core/navigation/route-params', () => ({
   useRouteId: (name = 'id') => (name === 'id' ? 12 : undefined),
 }));
 
-const line = (name: string, product_id: number) => ({
+const line = (name: string, product_id: number, price: string | null = '20.5') => ({
   product_id,
   product: { name },
-  price: '20.5',
+  price,
   quantity: 2,
 });
 
@@ -25,7 +25,7 @@ let lastId = 0;
  * document.
  */
 async function edit(
-  faults: { estimate?: number; cart?: number; save?: number } = {},
+  faults: { estimate?: number; cart?: number; save?: number; price?: null } = {},
   loadAdds = false,
 ) {
   const sent: any[] = [];
@@ -37,7 +37,7 @@ async function edit(
       tax_exempt: false,
       payment_type: 'Cash',
     },
-    lines: [line('Booth', 3)],
+    lines: [line('Booth', 3, faults.price)],
   };
   let cart = [{ ...line('Table', 4), id: ++lastId }];
   await renderScreen(<EstimateBuilderScreen />, {
@@ -109,4 +109,15 @@ test('what could not be read is not saved', async () => {
   await edit({ estimate: 500 });
   expect(screen.getByText('Failed to load the estimate.')).toBeVisible();
   expect(screen.queryByText('Update estimate')).toBeNull();
+});
+
+test('an estimate with a hidden price is not saved, which would set that price to 0', async () => {
+  const { sent, save } = await edit({ price: null });
+  fireEvent.changeText(screen.getByLabelText('Description'), 'For the corner');
+  await save();
+  expect(sent).toEqual([]);
+  expect(showAlert).toHaveBeenLastCalledWith(
+    'Price not known',
+    expect.stringMatching(/^The price of “Booth” is hidden or missing/),
+  );
 });

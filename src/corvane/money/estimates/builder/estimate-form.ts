@@ -1,5 +1,6 @@
 import { sumOf } from '@/core/format/cents';
-import { subtotalOf, type EstimateItem } from '@/corvane/money/items/item';
+import { isMoneyKnown } from '@/corvane/kit/format/money';
+import { subtotalOf, whyNoPrice, type EstimateItem } from '@/corvane/money/items/item';
 import { PAYMENT_TYPES } from '@/corvane/money/items/payment-types';
 import type { SalesTaxPreview } from '@/corvane/money/items/sales-tax';
 
@@ -35,7 +36,9 @@ export function whatIsMissing(
 ): [title: string, message: string] | null {
   if (!company) return ['Company required', 'Select a company before saving.'];
   if (!contact?.id) return ['Contact required', 'Select or add an associated contact.'];
-  return lines.length ? null : ['No items', 'Add at least one item before saving.'];
+  if (!lines.length) return ['No items', 'Add at least one item before saving.'];
+  const unknown = lines.find(({ price }) => !isMoneyKnown(price));
+  return unknown ? ['Price not known', whyNoPrice(unknown.product?.name)] : null;
 }
 
 export function totalsOf(lines: EstimateItem[], tax_exempt: boolean, preview: SalesTaxPreview) {

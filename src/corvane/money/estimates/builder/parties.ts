@@ -1,5 +1,5 @@
 import { fieldsOf } from '@/core/api/answers';
-import { contactEmail, contactState, type DocumentContact } from '@/corvane/money/contact-texts';
+import { contactState, type DocumentContact } from '@/corvane/money/contact-texts';
 import { locationToBillAddr, type BillAddr } from '@/corvane/money/items/bill-address';
 import type { Company, CompanyLocation } from '@/corvane/records/companies/company';
 import { siteAddress } from '@/corvane/records/companies/site-place';
@@ -40,14 +40,16 @@ export function choiceIn({ estimate, client }: Pick<OnFile, 'estimate' | 'client
 }
 
 const contactIn = ({ client }: Estimate) =>
-  client ? { ...personOf(client), email: client.user?.email ?? client.email } : null;
+  // For an estimate the account's address goes first: `contactEmail` takes it where `email` is null.
+  client ? { ...personOf(client), email: client.user?.email == null ? client.email : null } : null;
 
 /** The contact fields that the estimate form keeps. */
 export const personOf = (person: DocumentContact & Pick<Contact, 'location'>): DocumentContact => ({
   id: person.id,
   name: person.name,
   lastname: person.lastname,
-  email: contactEmail(person),
+  email: person.email,
+  user: { email: person.user?.email },
   phone: person.phone,
   state: person.state ?? person.location?.state ?? fieldsOf(person.address).state,
 });

@@ -44,7 +44,11 @@ function NewInvoice({ contactId, orderId }: Props) {
   const [picking, setPicking] = useState(false);
   const [next, setNext] = useState<'/sales' | '/invoices' | `/invoices/${number}` | null>(null);
 
-  useOpenNext(next, (href) => router.replace(href));
+  useOpenNext(next, (href) => {
+    // Back must not lead from the list to the same list.
+    if (href === '/sales' || href === '/invoices') router.dismissTo(href);
+    else router.replace(href);
+  });
 
   const start: InvoiceDraft = {
     // Only the initial value: a customer picked while the contact loads is kept.

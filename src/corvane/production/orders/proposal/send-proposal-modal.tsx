@@ -21,7 +21,7 @@ type Props = {
 
 /** Asks who gets an order's proposal by e-mail. */
 export function SendProposalModal({ visible, ...props }: Props) {
-  return visible && <SendForm key={props.customerEmail} {...props} />;
+  return visible && <SendForm {...props} />;
 }
 
 const GROUPS = { client: 'Customer', admin: 'CC' };
