@@ -64,6 +64,25 @@ test('pictures go into a folder, and one comes back from the trash', async ({
   await expect(button('Opening #1')).toContainText('3 items');
 });
 
+test('a file that is moved twice at once ends in the folder that was chosen last', async ({
+  openBusiness,
+  server,
+}) => {
+  const [wrong, right] = server.world.files.folders.filter(({ parent_id }) => !parent_id);
+  const page = await openBusiness('dana@example.com', '/business/files');
+  await button(page, 'Toggle view').click();
+  const release = server.hold(/\/files-manager\/\d+\/move$/);
+  for (const { name } of [wrong!, right!]) {
+    await button(page, 'More about Storefront.svg').click();
+    await button(page, 'Move to folder').click();
+    await page.getByRole('dialog').getByRole('button', { name }).click();
+  }
+  release();
+  await expect(button(page, 'Storefront.svg')).toBeHidden();
+  const file = server.world.files.files.find(({ name_file }) => name_file === 'Storefront.svg');
+  expect(file).toMatchObject({ folder_id: right!.id });
+});
+
 test('an upload is seen on its way by who comes back, and heard of by who doesn’t', async ({
   openAs,
   server,

@@ -20,9 +20,9 @@ test('an opportunity with a new company is made once, though its first tries fai
 
   // The company arrives, and nobody hears of it; its place is refused.
   server.fail('POST', '/admin/company', 0, { stored: true });
-  server.fail('POST', '/admin/company-location', 500);
+  server.fail('POST', '/admin/company-location', 422, { body: { message: 'Unknown city.' } });
   await button('Create company').click();
-  await expect(page.getByRole('alert')).toContainText("its address isn't");
+  await expect(page.getByRole('alert')).toContainText(/its address isn't[^]*Unknown city/);
   await button('Save address').click();
   await expect(button('Company: Zinc Counter')).toBeVisible();
 

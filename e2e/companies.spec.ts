@@ -92,11 +92,29 @@ test('closing the form while Google’s data is being saved adds only one site',
   await page.getByLabel('Search Google to refresh data…').fill('harbor');
   await page.getByRole('button', { name: /Harbor & Pine[^]*Broadway/ }).click();
   await expect(page.getByLabel('Company Name')).toHaveValue('Harbor & Pine Grill');
+  await expect(page.getByLabel('Search Google to refresh data…')).not.toBeEditable();
   await button(page, 'Close').click();
   release();
   await expect
     .poll(() => company.locations)
     .toMatchObject([{ google_place_id: 'place-3', city: 'Chicago' }]);
+});
+
+test('a street that is typed while Google’s data is being saved stays', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness(DANA, `${COMPANIES}/3`);
+  await edit(page);
+  const release = server.hold('/admin/company/3');
+  await page.getByLabel('Search Google to refresh data…').fill('casa');
+  await page.getByRole('button', { name: /Casa Verano/ }).click();
+  await expect(page.getByLabel('Company Name')).toHaveValue(/Casa Verano/);
+  await page.getByLabel('Street Address').fill('5 Main St');
+  release();
+  await expect
+    .poll(() => server.world.companies[2]!.locations)
+    .toMatchObject([{ google_place_id: 'place-9', street: '5 Main St' }]);
 });
 
 test('a company of which only the name is known keeps all else', async ({

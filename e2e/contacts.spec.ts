@@ -68,6 +68,24 @@ test('a contact is taken over from a colleague, and given back', async ({
   expect(contact.project_manager_person_id).toBeNull();
 });
 
+test('a form that is open stays when the banner about an earlier action comes', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness('dana@example.com', '/business/contacts/1');
+  const button = (name: string) => page.getByRole('button', { name });
+  await button('Contact actions').click();
+  const answer = server.hold('/admin/client/1', { method: 'PUT' });
+  await button('Reassign to me').click();
+  await button('Edit').click();
+  const phone = page.getByRole('textbox', { name: 'Phone' });
+  await phone.fill('+1 312 555 0199');
+  const taken = passingWords(page, 'The contact is yours now.');
+  answer();
+  await taken;
+  await expect(phone).toHaveValue('+1 312 555 0199');
+});
+
 test('a contact leaves a company for another one', async ({ openBusiness, server }) => {
   const page = await openBusiness('dana@example.com', '/business/contacts/9');
   const button = (name: string | RegExp) => page.getByRole('button', { name });

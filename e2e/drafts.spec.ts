@@ -42,6 +42,7 @@ const FORMS: Form[] = [
   { name: 'a new e-mail template', route: '/business/email-templates/new', edit: 'Subject', leave: ['Go back'] },
   { name: 'a group’s info', route: '/business/chat/62?kind=group', open: [/^Open group info/, 'Edit group info'], edit: 'Group name', leave: ['Go back', 'Go back'] },
   { name: 'a company’s new contact', route: '/business/companies/9', open: ['Contacts', 'Add contact', 'Add a new contact manually'], edit: 'Phone', leave: ['Back to search', 'Close', 'Go back'] },
+  { name: 'an order’s new work order', route: '/business/orders/1042?tab=workOrders', open: ['Add a work order'], edit: 'Title', leave: ['Cancel', 'Go back'] },
 ];
 
 for (const { name, route, open = [], edit, leave } of FORMS) {

@@ -1,4 +1,4 @@
-import { choosePhoto, openOwen } from './app';
+import { arriveAt, choosePhoto, openOwen } from './app';
 import { expect, test } from './test';
 
 const OWEN = 105;
@@ -51,4 +51,10 @@ test('somebody joins the team of an order, and its chat', async ({
   await expect(button('Remove Owen Pratt')).toBeHidden();
   const chat = server.world.chat.groups.find(({ order }) => order === 1040)!;
   expect(chat.members).not.toContain(OWEN);
+
+  // A text under way here doesn't stand unsent among the team's chats.
+  await button('Close').click();
+  await expect(field).toHaveValue('Bring the vinyl.');
+  await arriveAt(dana, `/business/chat/${chat.id}`);
+  await expect(dana.getByLabel('Message', { exact: true })).toHaveValue('');
 });

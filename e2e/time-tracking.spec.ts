@@ -55,6 +55,12 @@ test('who is refused for want of the daily report is taken there', async ({
   server.world.timeClock.consents.add(OWEN);
   const page = await openBusiness(owen, route);
 
+  // Only who is clocked in is led to the report.
+  const refusal = { error: 'daily_report_required', message: 'Submit your daily report first.' };
+  server.fail('POST', /time-entries\/start$/, 409, { body: refusal });
+  await press(page, 'Check In');
+  await expect(page.getByText(refusal.message)).toBeVisible();
+
   // What the server did counts, also when its answer is lost.
   server.fail('POST', /time-entries\/start$/, 0, { stored: true });
   await press(page, 'Check In');

@@ -67,15 +67,10 @@ function ContactProfile({ id }: { id: number }) {
   const { Content, scrolls = false } = CONTACT_TABS.find(({ key }) => key === tab)!;
   return (
     <View style={[styles.screen, { paddingTop }]}>
+      {banner && <StatusBanner {...banner} />}
       <RecordView query={query} loading="Loading contact…" missing="Contact not found">
         {(contact) => (
-          <RecordTabs
-            tabs={CONTACT_TABS}
-            activeKey={tab}
-            onChange={setTab}
-            scrolls={scrolls}
-            head={banner && <StatusBanner {...banner} />}
-          >
+          <RecordTabs tabs={CONTACT_TABS} activeKey={tab} onChange={setTab} scrolls={scrolls}>
             <Content contact={contact} contactId={String(id)} />
           </RecordTabs>
         )}

@@ -39,11 +39,11 @@ export function useFileChanges(folder: ItemId | null) {
     item: string,
     about: string,
     act: () => Promise<unknown>,
-    ask?: typeof EMPTY_TRASH,
+    { ask, target }: { ask?: typeof EMPTY_TRASH; target?: number | null } = {},
   ) => {
     const [done, words] = WORDS[deed];
     const how = { content: deed, about, inline: true, turn: item, ask };
-    if ((await run(`${item} ${deed}`, act, words, how)) && done) {
+    if ((await run(`${item} ${deed} ${target ?? ''}`, act, words, how)) && done) {
       setBanner({ kind: 'ok', text: done });
     }
   };
@@ -55,7 +55,7 @@ export function useFileChanges(folder: ItemId | null) {
     isChanging: (kind: ItemKind, { id }: Item) =>
       jobs.some(({ status, name }) => status === 'running' && name.startsWith(`${kind} ${id} `)),
     move: ({ id, name }: Item, target: number | null) =>
-      change('move', `file ${id}`, name, () => fileActions.move(id, target)),
+      change('move', `file ${id}`, name, () => fileActions.move(id, target), { target }),
     star: ({ id, name, starred }: ManagedFile) =>
       change('star', `file ${id}`, name, () => fileActions.star(id, !starred)),
     restore: (kind: ItemKind, { id, name }: Item) =>
@@ -65,7 +65,8 @@ export function useFileChanges(folder: ItemId | null) {
     /** Permanently deletes a file from the trash. */
     destroy: ({ id, name }: Item) =>
       change('destroy', `file ${id}`, name, () => fileActions.destroy(id)),
-    emptyTrash: () => change('emptyTrash', 'trash', 'Trash', fileActions.emptyTrash, EMPTY_TRASH),
+    emptyTrash: () =>
+      change('emptyTrash', 'trash', 'Trash', fileActions.emptyTrash, { ask: EMPTY_TRASH }),
   };
 }
 

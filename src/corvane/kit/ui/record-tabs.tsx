@@ -1,4 +1,12 @@
-import { Fragment, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import {
+  Fragment,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
@@ -19,8 +27,11 @@ type Props<Key extends string> = {
   tabs: readonly Tab<Key>[];
   activeKey: Key;
   onChange: (key: Key) => void;
-  /** Stands above the tabs and scrolls away. They stay on top. */
-  head?: ReactNode;
+  /**
+   * The content above the tabs. It scrolls away, while the tabs stay on top. Don't add or remove it
+   * later: `ScrollView` remounts its content when `stickyHeaderIndices` is set or unset.
+   */
+  head?: ReactElement;
   /** False for a tab that scrolls by itself, such as a chat: it fills the rest of the screen. */
   scrolls?: boolean;
   /** For tabs with pull-to-refresh. */

@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing.sm,
+    gap: spacing.xs,
     minHeight: 52,
     marginBottom: spacing.sm,
     paddingHorizontal: spacing.sm,
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     borderBottomColor: 'rgba(255,255,255,0.06)',
     backgroundColor: colors.bg,
   },
-  slot: { minWidth: 48 },
+  slot: { minWidth: 44 },
   right: { alignItems: 'flex-end', paddingRight: spacing.sm },
   back: { width: 44, height: 44, justifyContent: 'center' },
   title: {

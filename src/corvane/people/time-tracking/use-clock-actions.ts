@@ -37,6 +37,10 @@ const FAILED = {
  */
 const PATIENCE = 20_000;
 
+/** The report that a running clock waits for. A refused check-in only shows the server's message. */
+const reportDue = (action: string, failure: unknown) =>
+  action === 'start' || action === 'consent' ? null : readDailyReportRequirement(failure);
+
 /** What the buttons of the clock do, and what stands in their way: consent, and the day's report. */
 export function useClockActions(clock: ClockEntry | null) {
   const router = useRouter();
@@ -55,12 +59,12 @@ export function useClockActions(clock: ClockEntry | null) {
       content: stand,
       whyNot: actionErrorMessage,
       inline: (failure) => {
-        const report = readDailyReportRequirement(failure);
+        const report = reportDue(name, failure);
         if (report) router.push(dailyReportRoute(report));
         return !report;
       },
       open: (failure) => {
-        const report = readDailyReportRequirement(failure);
+        const report = reportDue(name, failure);
         const route = report && `/reports/daily?report_id=${report.reportId ?? ''}`;
         if (space) openInSpace({ space, route: route ?? '/time-tracking' });
       },
@@ -70,7 +74,7 @@ export function useClockActions(clock: ClockEntry | null) {
   // The consent prompt stays until the user answers it, even after leaving and returning.
   const asksConsent = running === 'consent' || isConsentRequiredError(failed?.failure);
   const consent = useFetched(['clock consent'], getConsentStatus, '', asksConsent);
-  const isTold = !asksConsent && !readDailyReportRequirement(failed?.failure);
+  const isTold = !asksConsent && !(failed && reportDue(failed.name, failed.failure));
 
   return {
     busy,

@@ -15,6 +15,9 @@ export function selectOrder(body: unknown): OrderWithFiles | null {
   return isRecord(order) && order.id != null ? { order, files: recordsOf(files) } : null;
 }
 
+/** Why a change to an order failed, where the server gives no reason. */
+export const UNEXPLAINED = 'Something went wrong. Please try again.';
+
 /**
  * Sends a change to an order. If the request is unconfirmed, refetches the order and checks
  * `isDone`.

@@ -15,29 +15,27 @@ type Props = {
   onClose: () => void;
 };
 
-/**
- * The short form that creates a work order for a given order. A closed form keeps its text until the
- * work order is created.
- */
-export function NewWorkOrderModal({ visible, ...props }: Props) {
-  return visible && <NewWorkOrder {...props} />;
-}
-
 const EMPTY = { title: '', description: '', price: '', department: '', deadline: '' };
 
-function NewWorkOrder({ orderId, onClose }: Omit<Props, 'visible'>) {
+/**
+ * The short form that creates a work order for a given order. A closed form keeps its text until the
+ * work order is created or the user leaves the tab.
+ */
+export function NewWorkOrderModal({ visible, orderId, onClose }: Props) {
   const form = useFormDraft({
     place: `new work order for order ${orderId}`,
     title: 'New work order',
     start: EMPTY,
     whyNot: 'Could not create the work order.',
+    forgetsOnLeave: true,
     onClose,
   });
   const untitled = !form.fields.title.trim();
   const [checked, setChecked] = useState(false);
+  if (!visible) return null;
 
   const create = async () => {
-    setChecked(true);
+    setChecked(untitled);
     if (untitled) return;
     await form.save(({ title, description, price, department, deadline }) =>
       createWorkOrder({
@@ -58,7 +56,7 @@ function NewWorkOrder({ orderId, onClose }: Omit<Props, 'visible'>) {
       saveLabel="Create"
       withCancel
       closesOnTapOutside
-      onClose={form.putAside}
+      onClose={form.saving ? null : form.putAside}
       onSave={create}
     >
       <TextField

@@ -58,3 +58,23 @@ test('late defaults leave what was typed, and a lost answer makes no second even
   ]);
   expect(onClose).toHaveBeenCalledTimes(1);
 });
+
+test('an appointment that is being saved does not show in the form of another customer', async () => {
+  let open: (customer: string) => void;
+  function Host() {
+    const [customer, setCustomer] = useState('Ada');
+    open = setCustomer;
+    const title = `Appointment with ${customer}`;
+    return <NewEventModal key={customer} visible defaultTitle={title} onClose={jest.fn()} />;
+  }
+  await renderScreen(<Host />, {
+    answers: { 'admin/me/calendar': () => new Promise(() => undefined) },
+  });
+  fireEvent.changeText(screen.getByLabelText('Title'), 'Fitting');
+  fireEvent.press(screen.getByText('Create event'));
+  expect(screen.getByText('Saving…')).toBeVisible();
+
+  act(() => open('Ben'));
+  expect(screen.getByLabelText('Title')).toHaveProp('value', 'Appointment with Ben');
+  expect(screen.getByText('Create event')).toBeVisible();
+});

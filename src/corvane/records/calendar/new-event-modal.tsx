@@ -52,7 +52,7 @@ function EventForm(props: Omit<Props, 'visible'>) {
   const { onClose, onCreated, defaultDate, defaultTitle, defaultAttendees, ...unseen } = props;
   const [today] = useState(() => toDateKey(new Date()));
   const form = useFormDraft<EventFields>({
-    place: `new event ${JSON.stringify([defaultDate, defaultAttendees, unseen])}`,
+    place: `new event ${JSON.stringify([defaultTitle, defaultDate, defaultAttendees, unseen])}`,
     title: 'New event',
     start: {
       title: defaultTitle ?? '',

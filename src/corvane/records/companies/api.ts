@@ -1,9 +1,11 @@
 import { recordWithId, recordIn } from '@/core/api/answers';
 import { api } from '@/core/api/client';
+import { errorMessage } from '@/core/api/errors';
 import { Decided } from '@/core/api/make-once';
 import { getWorkstationId, inThisSpace } from '@/core/spaces/active-workstation';
 import { createOnce } from '@/corvane/kit/data/create-once';
 import { listOf } from '@/corvane/kit/data/list-of';
+import { joined } from '@/corvane/kit/format/words';
 import {
   placeDetails,
   placesAutocomplete,
@@ -45,8 +47,11 @@ export async function readSites(company_id: number): Promise<CompanyLocation[]> 
 }
 
 export class AddressNotSaved extends Error {
-  constructor(readonly company: Company) {
-    super("The company is saved, its address isn't.");
+  constructor(
+    readonly company: Company,
+    failure: unknown,
+  ) {
+    super(joined(["The company is saved, its address isn't.", errorMessage(failure, '')], '\n'));
   }
 }
 
@@ -55,7 +60,9 @@ export class AddressNotSaved extends Error {
  */
 export async function addFirstAddress(company: Company, place: object): Promise<void> {
   await createLocation(company.id, place).catch((failure) => {
-    if (!(failure instanceof Decided && failure.isStored)) throw new AddressNotSaved(company);
+    if (!(failure instanceof Decided && failure.isStored)) {
+      throw new AddressNotSaved(company, failure);
+    }
   });
 }
 

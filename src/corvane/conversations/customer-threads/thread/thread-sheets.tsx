@@ -1,6 +1,7 @@
 import { showAlert } from '@/core/device/dialogs';
 import { whenText } from '@/corvane/conversations/team-chats/appointment-text';
 import { useQuery } from '@/corvane/kit/data/use-query';
+import { joined } from '@/corvane/kit/format/words';
 import { NewEventModal, type CreatedEvent } from '@/corvane/records/calendar/new-event-modal';
 import type { Contact } from '@/corvane/records/contacts/contact';
 import { AddOpportunityModal } from '@/corvane/records/opportunities/add-opportunity-modal';
@@ -23,6 +24,9 @@ type Props = {
   onWrite: (text: string, between: string) => void;
 };
 
+const TEXT_IS_READY =
+  'A confirmation text is ready in the message box — review it and tap send to text the client.';
+
 /** The sheets of a thread: quick replies, and forms for appointments, opportunities and tasks. */
 export function ThreadSheets(props: Props) {
   const { open, onClose, name, recipient, record, onWrite } = props;
@@ -33,10 +37,8 @@ export function ThreadSheets(props: Props) {
   const confirm = (event: CreatedEvent) => {
     onClose();
     onWrite(confirmationText(name, event), '\n\n');
-    showAlert(
-      'Appointment created',
-      'A confirmation text is ready in the message box — review it and tap send to text the client.',
-    );
+    // The user may be in another customer's thread by now.
+    showAlert('Appointment created', joined([name || shownPhone, TEXT_IS_READY], '\n\n'));
   };
 
   return (

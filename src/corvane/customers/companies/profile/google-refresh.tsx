@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { OddAnswer } from '@/core/api/answers';
+import { SavingContext } from '@/core/ui/saving-context';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 import { FormField } from '@/corvane/kit/ui/forms/form-field';
 import { LookupInput } from '@/corvane/kit/ui/forms/lookup-input';
@@ -26,10 +27,12 @@ export function GoogleRefresh({ form: { company, site } }: { form: CompanyForm }
       // Fields that Google has no value for are kept, including edits made during the request.
       const { street, city, state, zipcode, phone } = place;
       const name = place.google_business_name || suggestion.name || null;
+      const fillInSite = () => site.set(whatIsKnown({ street, city, state, zipcode }));
       company.set(whatIsKnown({ name, phone }));
+      if (site.fields.id) fillInSite();
       await company.save();
-      // Set just before its save: closing the form saves pending fields, which would create a second site.
-      site.set(whatIsKnown({ street, city, state, zipcode }));
+      // A new site only now: closing the form saves pending fields, which would create a second one.
+      if (!site.fields.id) fillInSite();
       await site.save({
         google_place_id: place.google_place_id || suggestion.place_id,
         google_business_name: name || company.fields.name,
@@ -52,13 +55,15 @@ export function GoogleRefresh({ form: { company, site } }: { form: CompanyForm }
           endIcon="download-outline"
           onChoose={pullFromGoogle}
         >
-          <LookupInput
-            icon="search"
-            busy={lookup.searching || busy}
-            value={search}
-            onChangeText={setSearch}
-            placeholder="Search Google to refresh data…"
-          />
+          <SavingContext value={busy}>
+            <LookupInput
+              icon="search"
+              busy={lookup.searching || busy}
+              value={search}
+              onChangeText={setSearch}
+              placeholder="Search Google to refresh data…"
+            />
+          </SavingContext>
         </PlaceSuggestions>
       </FormField>
     </View>

@@ -77,7 +77,8 @@ export function FieldButton(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  text: { flex: 1 },
+  // The chevron's box has empty edges: with one of them, a time fits into half of a narrow phone.
+  text: { flex: 1, marginRight: -spacing.xs },
   clearable: { paddingRight: 44 },
   clear: {
     position: 'absolute',

@@ -16,7 +16,7 @@ import { findInMaps, siteAddress } from '@/corvane/records/companies/site-place'
 import { useLinkedCompany } from '@/corvane/records/companies/use-linked-company';
 import type { SaleCompany } from '@/corvane/records/orders/order';
 
-import { changeOrder, orderPath } from '../order-api';
+import { changeOrder, orderPath, UNEXPLAINED } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
 
 type Props = Pick<OrderTabProps, 'order' | 'orderId'> & {
@@ -92,7 +92,9 @@ function LinkCompany({ orderId }: Pick<Props, 'orderId'>) {
         visible={choosing}
         onClose={() => setChoosing(false)}
         onSelect={(company) =>
-          void run('company', () => linkCompany(orderId, company), 'Could not link company')
+          void run('company', () => linkCompany(orderId, company), 'Could not link company', {
+            whyNot: UNEXPLAINED,
+          })
         }
       />
     </>

@@ -15,7 +15,7 @@ import { text, uiStyles } from '@/corvane/kit/ui/styles';
 import { usePhoneCall } from '@/corvane/live/phone/use-phone-call';
 import type { WorkstationRecord } from '@/corvane/production/workstations/workstation-record';
 
-import { changeOrder } from '../order-api';
+import { changeOrder, UNEXPLAINED } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
 import { factoryOf, factoryOption } from './factories';
 
@@ -38,7 +38,8 @@ export function ManufacturingCard({ order, orderId }: Props) {
   const close = () => setChoosing(false);
   const assign = async (factoryId: number) => {
     const act = () => assignFactory(orderId, factoryId);
-    if (await run('factory', act, 'Could not assign factory')) close();
+    const how = { whyNot: UNEXPLAINED };
+    if (await run('factory', act, 'Could not assign factory', how)) close();
   };
 
   return (

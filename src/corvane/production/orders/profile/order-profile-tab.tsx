@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 
+import { UNEXPLAINED } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
 import { CompanyTab } from './company-tab';
 import { ManufacturingCard } from './manufacturing-card';
@@ -15,7 +16,8 @@ export function OrderProfileTab({ order, orderId }: Pick<OrderTabProps, 'order' 
   const close = () => setChoosing(false);
   const choose = async (personId: number) => {
     const act = () => changeProjectManager(orderId, personId);
-    if (await run('manager', act, 'Could not change project manager')) close();
+    const how = { whyNot: UNEXPLAINED };
+    if (await run('manager', act, 'Could not change project manager', how)) close();
   };
   return (
     <>

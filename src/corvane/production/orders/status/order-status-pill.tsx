@@ -15,7 +15,7 @@ import { uiStyles } from '@/corvane/kit/ui/styles';
 import type { OrderStatus } from '@/corvane/records/orders/order';
 import { buildOrderPipeline, orderStatusLabel } from '@/corvane/records/orders/order-format';
 
-import { orderPath, selectOrder } from '../order-api';
+import { orderPath, selectOrder, UNEXPLAINED } from '../order-api';
 import type { OrderTabProps } from '../order-tab';
 import { changeStatus, type StatusChange } from './change-status';
 import { isRegressionReasonRejection } from './regression-reason';
@@ -130,8 +130,7 @@ export function OrderStatusPill({ order, orderId }: Pick<OrderTabProps, 'order' 
   );
 }
 
-const whyRefused = (failure: unknown) =>
-  failureWords(failure, 'Something went wrong. Please try again.');
+const whyRefused = (failure: unknown) => failureWords(failure, UNEXPLAINED);
 
 const styles = StyleSheet.create({
   pill: {

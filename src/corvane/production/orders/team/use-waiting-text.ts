@@ -9,7 +9,7 @@ import type { Thread } from '@/corvane/records/team-chat/thread';
  * user can keep typing. `title` names the group in the failure alert.
  */
 export function useWaitingText(thread: Thread, title: string, onSent: () => void) {
-  const { draft, setDraft } = useDraft(`group ${thread.id}`, '');
+  const { draft, setDraft } = useDraft(`order chat ${thread.id}`, '');
   const { busy, failed, run } = useJobs<string>(`text to group ${thread.id}`, title);
 
   const send = () => {
