@@ -1,5 +1,5 @@
 import { usePrefetchQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { Decided } from '@/core/api/make-once';
@@ -64,6 +64,8 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
   usePrefetchQuery(allClients);
   const client = useChosenClient(fields.cliente_id);
   const busy = form.saving || actions.preparing || newClient.saving;
+  /** The request that creates a new quote. */
+  const creation = useRef<Promise<Cotizacion>>(undefined);
 
   const choose = (cliente_id: number | null) => {
     change({ cliente_id });
@@ -81,8 +83,16 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
   };
   /** Resolves once the screens have refetched. If it throws, the user has already been told why. */
   const save = async (): Promise<SentQuote> => {
+    // After an expired session, two alerts offer a retry: one for the form, one for the PDF.
+    const made = await creation.current?.catch(() => undefined);
+    if (made) return { ...quoteBody(fields), id: made.id };
     let id = quote?.id ?? 0;
-    const make = async (now: QuoteForm) => (id = (await cotizaciones.crear(quoteBody(now))).id);
+    const make = async (now: QuoteForm) => {
+      // The other retry has saved the draft.
+      if (!describedLines(now.lines).length) throw new Decided(false);
+      creation.current = cotizaciones.crear(quoteBody(now));
+      id = (await creation.current).id;
+    };
     const advice = 'Cada línea necesita descripción, cantidad y precio.';
     const { saved, failure } = await form.save(make, advice);
     if (saved && id) return { ...quoteBody(fields), id };
