@@ -21,7 +21,9 @@ export default function DomainSetup({ onContinue }: { onContinue?: () => void })
     refetchInterval: 15_000,
   });
   // Held at this level, so that the typed input survives a failed fetch.
-  const wizard = useDomainWizard(async () => !!currentOrder((await orders.refetch()).data));
+  const wizard = useDomainWizard(
+    async () => !!currentOrder((await orders.refetch({ throwOnError: true })).data),
+  );
   const current = currentOrder(orders.data);
 
   return (
