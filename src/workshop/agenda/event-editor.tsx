@@ -44,7 +44,13 @@ export function EditorEvento({ evento, dia, zona, cerrar }: Props) {
 
   const endField = (name: 'fin' | 'horaFin') => ({
     valor: form.fields[name],
-    onChange: (text: string) => form.change({ [name]: text, withoutEnd: false }),
+    onChange: (text: string) =>
+      form.change(({ withoutEnd, fecha, fin }) => ({
+        // The first edit gives an event without an end one on the day of its start.
+        fin: withoutEnd ? fecha : fin,
+        [name]: text,
+        withoutEnd: false,
+      })),
   });
   const remove = async ({ id, title }: Cita) => {
     if (await deletion.ask(id, title, () => calendario.borrar(id))) form.leave();
