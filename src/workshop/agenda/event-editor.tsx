@@ -17,16 +17,15 @@ import { EVENT_STATES } from './labels';
 import { eventRecord, makeEvent } from './save-event';
 
 type Props = {
-  /** Left out for a new one. */
+  /** The event to edit. Omit it to create one. */
   evento?: Cita;
-  /** The day that the agenda shows. */
+  /** The day that is selected in the agenda. */
   dia: string;
   /** The agenda's time zone. */
   zona: string;
   cerrar: () => void;
 };
 
-/** The form of an event. */
 export function EditorEvento({ evento, dia, zona, cerrar }: Props) {
   const [start] = useState(() => eventForm(evento, dia, zona));
   const form = useForm({
@@ -46,7 +45,7 @@ export function EditorEvento({ evento, dia, zona, cerrar }: Props) {
     valor: form.fields[name],
     onChange: (text: string) =>
       form.change(({ withoutEnd, fecha, fin }) => ({
-        // The first edit gives an event without an end one on the day of its start.
+        // If the event had no end, put the new end on the day on which the event starts.
         fin: withoutEnd ? fecha : fin,
         [name]: text,
         withoutEnd: false,

@@ -34,7 +34,7 @@ test('a retry doesn’t upload a photo again that was stored although its respon
   answerWith(({ method }) => {
     if (method === 'get') return isOffline ? 503 : { data: stored.map((id) => ({ id })) };
     stored.push(stored.length + 5);
-    // The lookup after the first upload fails, too.
+    // The response of the first upload is lost, and the lookup after it fails, too.
     isOffline = stored.length === 2;
     return isOffline ? 504 : {};
   });

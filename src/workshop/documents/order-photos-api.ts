@@ -27,7 +27,10 @@ export const orderPhotosQuery = (order: number) =>
     },
   });
 
-/** `before` has the ids of the order's photos as they were before the first attempt to upload this one. */
+/**
+ * A photo to upload. `before` has the ids of the order's photos from before the first attempt to
+ * upload this one.
+ */
 type PhotoToUpload = PickedFile & { before?: number[] };
 
 /**
@@ -52,7 +55,7 @@ export async function uploadOrderPhotos(order: number, left: PhotoToUpload[]): P
     } else {
       await carryOut(
         address,
-        // Photos over a slow connection take their time.
+        // In ms: photos upload slowly on a poor connection.
         () => api.post(address, form, { timeout: 90_000 }),
         (body) => isStored(idsIn(body)),
       );

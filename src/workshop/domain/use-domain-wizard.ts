@@ -60,7 +60,8 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
   };
 
   const order = async (quote: string) => {
-    // An unconfirmed order may have been placed, and a second one would be charged again.
+    // After a lost response, an earlier attempt may have placed the order. A second order would be
+    // charged again.
     if (!(await readOrders())) {
       await correo.comprarDominio(quote, contact).catch(async (failure) => {
         if (!mayBeDone(failure) || !(await readOrders())) throw failure;
@@ -107,7 +108,7 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
         );
       });
     },
-    /** Goes on to the last step, or says what is wrong. */
+    /** Validates the owner's details, and goes to the last step if there are no errors. */
     review: (): RegistrantErrors => {
       const found = reviewRegistrant(contact);
       setErrors(found);

@@ -25,7 +25,7 @@ export async function sendMail(message: OutgoingMessage, known: MensajeCorreo[])
         id > newest &&
         ACCEPTED.includes(direction) &&
         subject === message.subject &&
-        // The listed messages may come without their text.
+        // The mailbox's list may lack the texts of the messages.
         (!body || oneLine(body) === oneLine(message.body)) &&
         isSame(addressesIn(recipient), addressesIn(message.to)),
     );
@@ -35,5 +35,5 @@ export async function sendMail(message: OutgoingMessage, known: MensajeCorreo[])
   if (!ACCEPTED.includes(status)) throw new NotAccepted();
 }
 
-/** Line breaks and trailing spaces may change on the way to the server. */
+/** Collapses white space: the server may store other line breaks and drop trailing spaces. */
 const oneLine = (text: string) => text.replace(/\s+/g, ' ').trim();
