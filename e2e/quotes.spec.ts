@@ -1,3 +1,4 @@
+import { dialog, signInByHand } from './app';
 import { expect, test } from './test';
 
 test('what is written of a quote stays until it is saved', async ({ openAs, server }) => {
@@ -45,4 +46,25 @@ test('a double tap opens or closes one thing', async ({ openAs }) => {
   await page.getByRole('button', { name: 'Período' }).dblclick();
   await page.getByRole('menuitem', { name: 'Semana' }).click();
   await expect(page.getByRole('button', { name: 'Período' })).toContainText('Semana');
+});
+
+test('a quote that an ended session kept from being shared is saved once, and then shared', async ({
+  openAs,
+  server,
+}) => {
+  const page = await openAs('marta@example.com', '/taller/cotizaciones');
+  const { quotes, sessions } = server.world;
+  const before = quotes.length;
+  await page.getByRole('button', { name: 'Nuevo' }).click();
+  await page.getByLabel('¿Qué vas a hacer?').fill('Puf redondo');
+  sessions.tokens.clear();
+  await page.getByRole('button', { name: 'Compartir PDF' }).click();
+  await signInByHand(page, 'marta@example.com');
+  await dialog(page, 'No se pudo guardar').getByText('Reintentar').click();
+  await expect.poll(() => quotes.length).toBe(before + 1);
+
+  const pdf = page.waitForEvent('download');
+  await dialog(page, 'No se pudo completar').getByText('Reintentar').click();
+  expect((await pdf).suggestedFilename()).toContain(`Cotizacion-${quotes[0]!.id}-`);
+  expect(quotes).toHaveLength(before + 1);
 });

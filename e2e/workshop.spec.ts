@@ -199,14 +199,14 @@ test('an appointment is made, and moved to another day', async ({ openAs, server
 
 test('an event without an end is given one on its day', async ({ openAs, server }) => {
   const event = server.world.appointments.find(({ taller }) => taller === 2)!;
-  const start_at = `${day(0)}T15:00:00.000Z`;
+  const start_at = `${day(-2)}T15:00:00.000Z`;
   Object.assign(event, { title: 'Sin final', start_at, end_at: null, all_day: false });
   const page = await openAs('marta@example.com', '/taller/agenda');
-  await page.getByRole('tab', { name: 'Día' }).click();
+  await page.getByRole('tab', { name: 'Semana' }).click();
   await page.getByRole('button', { name: /Sin final/ }).click();
   await page.getByLabel(/Hora de fin/).fill('11:30');
   await page.getByRole('button', { name: 'Guardar' }).click();
-  await expect.poll(() => event.end_at).toBe(`${day(0)}T17:30:00.000Z`);
+  await expect.poll(() => event.end_at).toBe(`${day(-2)}T17:30:00.000Z`);
 });
 
 test('a screen that opens on a dead line says so, and comes back with it', async ({

@@ -8,9 +8,9 @@ import type { Cita } from '@/workshop/records/types';
 
 const EVENTS = '/taller/calendario/eventos';
 
-/** The workshop's agenda on the server. */
+/** The API requests for the workshop's calendar. */
 export const calendario = {
-  /** All events between two instants, and what the agenda is called. */
+  /** Fetches all events between two ISO timestamps, and the name of the calendar. */
   listar: async (from: string, to: string) => {
     const events: Cita[] = [];
     for (let page = 1; ; page++) {

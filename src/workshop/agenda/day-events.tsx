@@ -17,7 +17,7 @@ type Props = {
   onOpen: (event: Cita) => void;
 };
 
-/** What happens on a day. */
+/** The events of one day, below a heading with the date. */
 export function DayEvents({ day, events, zone, language, onOpen }: Props) {
   const ofTheDay = events.filter((event) => ocurre(event, day, zone));
   return (

@@ -11,9 +11,9 @@ import { dayName } from './labels';
 const WEEKDAYS = ['L', 'M', 'X', 'J', 'V', 'S', 'D'];
 
 type Props = {
-  /** Whole weeks, from a Monday on. */
+  /** The days of whole weeks, each of which starts on a Monday. */
   days: string[];
-  /** The chosen one, whose month is the one that is shown. */
+  /** The selected day. Days outside its month are dimmed. */
   day: string;
   today: string;
   events: Cita[];
@@ -87,7 +87,6 @@ const styles = (C: Tema) =>
     pressed: { opacity: 0.6 },
     number: { fontSize: 15, lineHeight: 20, color: C.text },
     otherMonth: { color: C.muted },
-    // With its size, a style gets the theme's own bold font.
     today: { fontSize: 15, fontWeight: '800' },
     chosenText: { color: C.onAccent },
     dot: { width: 5, height: 5, borderRadius: 3 },

@@ -8,7 +8,10 @@ const DAY = 86_400_000;
 export const VIEWS = { Mes: 'Mes', Semana: 'Semana', Día: 'Día' };
 export type AgendaView = keyof typeof VIEWS;
 
-/** The middle of a day: counted from there, days are the same ones in every zone. */
+/**
+ * Noon of a day in UTC, in ms. Date arithmetic starts from noon, so that no time zone shifts the
+ * day.
+ */
 export const noonOf = (date: string): number => readAsUTC(date, '12:00');
 
 const dateOf = (noon: number) => new Date(noon).toISOString().slice(0, 10);
@@ -31,7 +34,10 @@ export function diasVista(date: string, view: AgendaView): string[] {
   return [date];
 }
 
-/** The date so many months, weeks or days away. A move by months lands on the 1st. */
+/**
+ * Moves a date by `step` months, weeks or days, depending on the view. A move by months returns the
+ * 1st.
+ */
 export function moverFecha(date: string, view: AgendaView, step: number): string {
   if (view !== 'Mes') return sumarDias(date, view === 'Semana' ? 7 * step : step);
   const noon = new Date(noonOf(date));
@@ -41,7 +47,9 @@ export function moverFecha(date: string, view: AgendaView, step: number): string
 type Bounds = { start: number; end: number };
 const bounds = new Map<string, Bounds>();
 
-/** The start and end of a day in a zone. Cached: a month view needs them for each event. */
+/**
+ * The start and end of a day in a time zone, in ms. Cached: a month view needs them for each event.
+ */
 export function boundsOfDay(day: string, zone: string): Bounds {
   const key = `${day} ${zone}`;
   const found = bounds.get(key) ?? {

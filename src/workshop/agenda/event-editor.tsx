@@ -17,16 +17,15 @@ import { EVENT_STATES } from './labels';
 import { eventRecord, makeEvent } from './save-event';
 
 type Props = {
-  /** Left out for a new one. */
+  /** The event to edit. Omit it to create one. */
   evento?: Cita;
-  /** The day that the agenda shows. */
+  /** The day that is selected in the agenda. */
   dia: string;
   /** The agenda's time zone. */
   zona: string;
   cerrar: () => void;
 };
 
-/** The form of an event. */
 export function EditorEvento({ evento, dia, zona, cerrar }: Props) {
   const [start] = useState(() => eventForm(evento, dia, zona));
   const form = useForm({
@@ -44,7 +43,13 @@ export function EditorEvento({ evento, dia, zona, cerrar }: Props) {
 
   const endField = (name: 'fin' | 'horaFin') => ({
     valor: form.fields[name],
-    onChange: (text: string) => form.change({ [name]: text, withoutEnd: false }),
+    onChange: (text: string) =>
+      form.change(({ withoutEnd, fecha, fin }) => ({
+        // If the event had no end, put the new end on the day on which the event starts.
+        fin: withoutEnd ? fecha : fin,
+        [name]: text,
+        withoutEnd: false,
+      })),
   });
   const remove = async ({ id, title }: Cita) => {
     if (await deletion.ask(id, title, () => calendario.borrar(id))) form.leave();

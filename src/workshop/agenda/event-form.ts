@@ -4,20 +4,23 @@ import type { Cita } from '@/workshop/records/types';
 import { boundsOfDay, sumarDias, timesOf } from './days';
 import { fechaUTC, knownZone, partesFecha } from './zoned-time';
 
-/** An event as it is typed, on the calendar and the clock of one zone. */
+/** The fields of the event form. Dates and times are texts in the time zone `timezone`. */
 export type EventForm = Pick<Cita, 'title' | 'description' | 'location' | 'all_day' | 'status'> & {
   fecha: string;
   hora: string;
-  /** The last day, which an event of whole days still takes. */
+  /** The date of the event's end. For an all-day event, this is its last day. */
   fin: string;
   horaFin: string;
-  /** The event has no end, and keeps none until one is typed. */
+  /** Whether the stored event has no end. Set to false when the user edits the end. */
   withoutEnd: boolean;
-  /** The zone of the dates and times above. */
+  /** The time zone of the form's dates and times. */
   timezone: string;
 };
 
-/** An event that is there already keeps its own time zone; a new one is on `day`, in the agenda's. */
+/**
+ * The initial values of the event form. An existing event keeps its own time zone; a new one is on
+ * `day`, in the agenda's time zone.
+ */
 export function eventForm(event: Cita | undefined, day: string, agendaZone: string): EventForm {
   const zone = knownZone(event?.timezone, agendaZone);
   const { start, end } = event ? timesOf(event) : { start: null, end: null };

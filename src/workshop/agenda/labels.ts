@@ -14,7 +14,7 @@ export const EVENT_STATES: { valor: EstadoCita; texto: string }[] = [
 export const stateName = ({ status }: Cita): string =>
   (EVENT_STATES.find(({ valor }) => valor === status) ?? EVENT_STATES[0]!).texto;
 
-/** The time line of an event, on the clock of a zone. */
+/** An event's start and end time in a time zone, such as "09:00 – 10:00". */
 export function hoursOf(event: Cita, zone: string): string {
   if (event.all_day) return 'Todo el día';
   const { start, end } = timesOf(event);
@@ -25,7 +25,7 @@ export function hoursOf(event: Cita, zone: string): string {
 const write = (day: string, language: Language, options: Intl.DateTimeFormatOptions) =>
   formatDateAs(noonOf(day), language === 'en' ? 'en' : 'es', { ...options, timeZone: 'UTC' });
 
-/** What the days on screen are called together. */
+/** The title of the shown period: its month and year and, in the day view, the day. */
 export const periodTitle = (day: string, view: AgendaView, language: Language) =>
   write(day, language, {
     day: view === 'Día' ? 'numeric' : undefined,

@@ -7,7 +7,7 @@ test.each([
   ['2024-06-15', '10:00', 'America/Mexico_City', '2024-06-15T16:00:00.000Z'],
   ['2024-06-15', '10:00', 'Asia/Kolkata', '2024-06-15T04:30:00.000Z'],
   ['2024-06-15', '00:00', 'Asia/Tokyo', '2024-06-14T15:00:00.000Z'],
-  // Shown twice.
+  // On these nights the clocks go back, so each of these times occurs twice.
   ['2024-11-03', '01:30', 'America/New_York', '2024-11-03T05:30:00.000Z'],
   ['2024-10-27', '02:30', 'Europe/Berlin', '2024-10-27T01:30:00.000Z'],
 ])('%s %s in %s is %s', (fecha, hora, zone, instant) => {

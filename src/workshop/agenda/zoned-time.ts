@@ -13,7 +13,7 @@ const WALL_CLOCK: Intl.DateTimeFormatOptions = {
   hourCycle: 'h23',
 };
 
-/** What calendar and clock of a zone show at an instant: of the device's own, when none is given. */
+/** The date and time of an instant in a time zone, by default the device's. */
 export function partesFecha(instant: string | number | Date, zone?: string) {
   const date = typeof instant === 'string' ? (parseServerDate(instant) ?? NaN) : instant;
   const formatter = dateFormatter('en-US', { ...WALL_CLOCK, timeZone: zone });
@@ -36,7 +36,10 @@ export function readAsUTC(fecha: string, hora: string): number {
   return date.getTime();
 }
 
-/** The instant at which the clocks of a zone show a date and a time. */
+/**
+ * Converts a date and a time in a time zone to an ISO timestamp. Throws an error with a message for
+ * the user.
+ */
 export function fechaUTC(fecha: string, hora: string, zone: string): string {
   const instant = findInstant(fecha, hora, zone);
   if (instant === null) throw new Error('Esta hora no existe en la zona seleccionada');
@@ -84,7 +87,7 @@ function findFirstMinute(day: string, zone: string): number {
 
 const known = new Map<string, boolean>();
 
-/** The zone itself when this device knows it, else the other one. */
+/** Returns `zone` if this device supports it, otherwise the fallback. */
 export function knownZone(zone: string | null | undefined, otherwise: string): string {
   if (!zone) return otherwise;
   const isKnown = known.get(zone) ?? canRead(zone);

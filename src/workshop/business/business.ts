@@ -9,10 +9,10 @@ import type { CampoNegocio, DatosNegocio, FormularioNegocio } from './types';
 
 const FAMILY = ['taller', 'negocio'];
 
-/** The workshop's business record. */
+/** Fetches and saves the workshop's business record, such as its name and address. */
 export const negocio = {
   ver: async (): Promise<DatosNegocio> => recordOf((await api.get('/taller/negocio')).data),
-  /** Saves the given fields, their texts without blanks around them. */
+  /** Saves the given fields. Texts are trimmed. */
   guardar: async (values: object): Promise<DatosNegocio> => {
     const trimmed = Object.entries(values).map(([field, value]) => [
       field,
@@ -32,7 +32,7 @@ export const businessRecord: Stored<FormularioNegocio> = {
   write: negocio.guardar,
 };
 
-/** A post code or a phone may come as a number, and forms can only show and check texts. */
+/** The server may send a postal code or a phone as a number, but forms need texts. */
 function recordOf(body: unknown): DatosNegocio {
   const record = dataOf<DatosNegocio>(body);
   return { ...record, ...formularioNegocio(record), buzones: recordsOf(record.buzones) };
@@ -100,7 +100,7 @@ export const seccionesNegocio: readonly Section[] = [
   },
 ];
 
-/** The record as forms edit it: every field a text. */
+/** The form values of a business record: every field is a text. */
 export function formularioNegocio(business?: DatosNegocio | null): FormularioNegocio {
   const fields = seccionesNegocio.flatMap(({ campos }) => campos.map(([campo]) => campo));
   return Object.fromEntries(

@@ -3,7 +3,10 @@ import { queryOptions } from '@tanstack/react-query';
 import { recordIn, recordsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
 
-/** A material in stock. The firm's inventory keeps its name in `color`, and its price in US dollars. */
+/**
+ * A material in stock. The server stores the material's name in `color`. The price is in US
+ * dollars.
+ */
 export type Material = {
   id: number;
   color?: string | null;
@@ -14,7 +17,7 @@ export type Material = {
   status?: number;
 };
 
-/** Every material of one workshop. A row of another one fails the whole read. */
+/** Fetches all materials of a workshop. Throws if a row belongs to another workshop. */
 export async function inventario(workstationId: number): Promise<Material[]> {
   const rows: Material[] = [];
   for (let page = 1, last = 1; page <= last; page += 1) {
@@ -33,14 +36,11 @@ export async function inventario(workstationId: number): Promise<Material[]> {
   return rows;
 }
 
-/** What the stock is worth. */
+/** The total value of the materials, in US dollars. */
 export const valorInventario = (rows: Material[]): number =>
   rows.reduce((sum, row) => sum + Number(row.stock || 0) * Number(row.price_per_unit || 0), 0);
 
-/**
- * The one cache entry of a workshop's stock. After a change, everything under "inventario" is
- * refetched.
- */
+/** A workshop's materials in stock. All screens share this cache entry. */
 export const inventoryQuery = (userId: number | undefined, workstationId: number | null) =>
   queryOptions({
     queryKey: ['inventario', userId, workstationId],

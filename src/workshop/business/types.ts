@@ -1,6 +1,6 @@
 import type { Buzon } from '@/workshop/mail/types';
 
-/** What a workshop tells of itself, as forms edit it. */
+/** The workshop's business record as forms edit it: every field is a text. */
 export type FormularioNegocio = Record<CampoNegocio, string>;
 
 export type CampoNegocio =

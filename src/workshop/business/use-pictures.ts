@@ -7,7 +7,10 @@ import { negocio } from './business';
 type Picture = 'logo' | 'portada';
 const SHAPES: Record<Picture, [width: number, height: number]> = { logo: [1, 1], portada: [3, 1] };
 
-/** Changes the pictures of the business, one at a time, from all screens that offer it. */
+/**
+ * Uploads the logo and the cover of the business, one at a time. All screens share the state of the
+ * upload.
+ */
 export function usePictures() {
   const { t } = usePreferencias();
   const { running, run } = useJobs('own business pictures', ['Tu negocio', 'Your business']);

@@ -13,7 +13,7 @@ import { DocumentCard } from '@/workshop/documents/document-card';
 
 type Props<Row> = {
   label: string;
-  /** The way to a new one. */
+  /** The title of the button that creates a quote or an order. */
   action: string;
   onNew: () => void;
   read: UseQueryResult<Row[]>;

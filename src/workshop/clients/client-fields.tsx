@@ -10,7 +10,6 @@ const MOST_ROWS = 10;
 
 type Props = { form: ClientForm; onChange: (form: ClientForm) => void };
 
-/** What is written of a client. */
 export function CamposCliente({ form, onChange }: Props) {
   const change = (part: Partial<ClientForm>) => onChange({ ...form, ...part });
   return (
@@ -59,7 +58,7 @@ type RowsProps = {
   placeholder: string;
 };
 
-/** Fields of one kind, as many as there are numbers or addresses. */
+/** One input for each phone number or e-mail address, with buttons to add and remove inputs. */
 function ContactRows({ label, rows, onChange, keyboard, placeholder }: RowsProps) {
   const kind = label.toLowerCase();
   return (
@@ -102,7 +101,7 @@ const styles = {
   rows: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
   field: { flex: 1 },
-  // In the middle of the field, which is a little higher.
+  // Centres the button on the text field next to it, which is 4 px higher.
   remove: { marginBottom: 2, marginRight: -8 },
   add: { alignSelf: 'flex-start', marginVertical: -6 },
 } as const;

@@ -10,12 +10,11 @@ import { CamposCliente } from './client-fields';
 import { clientRecord, datosCliente, formCliente } from './client-form';
 
 type Props = {
-  /** Left out for a new one. */
+  /** The client to edit. Omit it to create one. */
   client?: Cliente;
   onClose: () => void;
 };
 
-/** The form of a client. */
 export function ClientFormSheet({ client, onClose }: Props) {
   const form = useForm({
     place: client ? `client ${client.id}` : 'new client',

@@ -3,7 +3,10 @@ import type { Cliente } from '@/workshop/records/types';
 
 import { emailsOf, phonesOf } from './contact';
 
-/** A client as it is typed: each number and each address in a row of its own, which may be empty. */
+/**
+ * The fields of the client form. `telefonos` and `emails` have one entry for each input, which may
+ * be empty.
+ */
 export type ClientForm = {
   nombre: string;
   empresa: string;
@@ -23,7 +26,7 @@ export function formCliente(cliente?: Cliente): ClientForm {
   };
 }
 
-/** What is saved of a form. */
+/** The request body for a client form. Empty phone numbers and e-mail addresses are left out. */
 export function datosCliente(form: ClientForm) {
   return {
     nombre: form.nombre.trim(),

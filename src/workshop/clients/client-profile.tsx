@@ -32,7 +32,9 @@ type Props = {
   onEditar: (cliente: Cliente) => void;
 };
 
-/** A client with all that was quoted and made for them. A document that is opened lies over it. */
+/**
+ * A client's profile, with contact details, quotes and orders. An opened quote or order covers it.
+ */
 export function PerfilCliente(props: Props) {
   const [document, setDocument] = useState<Documento | null>(null);
   return (
@@ -128,6 +130,6 @@ const styles = (C: Tema) =>
     screen: { flex: 1, backgroundColor: C.bg },
     content: { gap: 16, padding: 16 },
     head: { alignItems: 'center', gap: 6 },
-    // Without a greatest width, a long word runs out of the screen.
+    // Without a maximum width, a long word overflows the screen.
     centered: { maxWidth: '100%', textAlign: 'center' },
   }) as const;

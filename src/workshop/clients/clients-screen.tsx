@@ -13,7 +13,10 @@ import { ClientFormSheet } from './client-form-sheet';
 import { PerfilCliente } from './client-profile';
 import { contactLine } from './contact';
 
-/** The workshop's clients. A client's profile lies over the list. */
+/**
+ * The list of the workshop's clients. An opened profile covers the list, which keeps its scroll
+ * position.
+ */
 export function Clientes() {
   const [shown, setShown] = useState<Cliente | null>(null);
   const [form, setForm] = useState<{ client?: Cliente } | null>(null);

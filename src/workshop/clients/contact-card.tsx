@@ -14,7 +14,7 @@ import type { Cliente } from '@/workshop/records/types';
 
 import { callAddress, emailsOf, mailAddress, phonesOf } from './contact';
 
-/** How to reach a client. A tap calls or writes. */
+/** A client's contact details. A tap calls the phone number or writes to the e-mail address. */
 export function ContactCard({ client }: { client: Cliente }) {
   const lines = (rowsOf: typeof phonesOf, icon: IconName, addressOf: (row: string) => string) =>
     rowsOf(client).map((row, i) => {
@@ -78,7 +78,7 @@ const styles = (C: Tema) =>
       marginVertical: -6,
     },
     pressed: { opacity: 0.6 },
-    // Without a least width, a long address breaks.
+    // Lets a long e-mail address wrap instead of overflowing the card.
     text: { flex: 1, minWidth: 0, color: C.accent },
     addressText: { flex: 1, minWidth: 0 },
   }) as const;

@@ -1,11 +1,14 @@
 import { textOf } from '@/core/api/answers';
 import type { Cliente } from '@/workshop/records/types';
 
-/** All phone numbers of a client. Some records have only the single one. */
+/** All phone numbers of a client. Some records only have the single number `telefono`. */
 export const phonesOf = ({ telefonos, telefono }: Cliente) => rowsOrOne(telefonos, telefono);
 export const emailsOf = ({ emails, email }: Cliente) => rowsOrOne(emails, email);
 
-/** Some servers send a phone as a number. */
+/**
+ * Returns the texts of a list or, if it has none, the single value. The server may send a phone as
+ * a number.
+ */
 function rowsOrOne(rows: unknown, one: unknown): string[] {
   const texts = Array.isArray(rows) ? rows.map(textOf).filter(Boolean) : [];
   return texts.length ? texts : [textOf(one)].filter(Boolean);

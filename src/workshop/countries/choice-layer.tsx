@@ -19,9 +19,9 @@ import { fold } from './fold';
 type Choice = {
   key: string;
   text: string;
-  /** Stands at the end of the row. */
+  /** A text at the end of the row, such as a calling code. */
   detail?: string;
-  /** What a search looks through, folded. */
+  /** The text that the search looks through, in lower case and without accents. */
   words: string;
 };
 
@@ -37,7 +37,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** A long list to search and to choose one of, over the whole screen. */
+/** A full-screen picker for a long list, with a search field. */
 export function ChoiceLayer(props: Props) {
   const { title, closeLabel = 'Cerrar', searchLabel, placeholder, empty, choices } = props;
   const { onChoose, onClose } = props;

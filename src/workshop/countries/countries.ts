@@ -4,19 +4,21 @@ import names from './country-names.json';
 import { fold } from './fold';
 
 export type Country = {
-  /** Two capital letters. */
+  /** The ISO code: two capital letters. */
   code: string;
   name: string;
-  /** The name as comparisons take it. */
+  /** The name in lower case and without accents, for comparisons. */
   folded: string;
   /** The calling code, without its plus sign. */
   prefix: string;
 };
 
-/** What countries are called in Spanish. The phone's engine doesn't know. */
+/**
+ * The Spanish names of the countries, by ISO code. The phone's JavaScript engine has no such list.
+ */
 export const COUNTRY_NAMES: Record<string, string> = names;
 
-/** Every country that has phone numbers, in the order of a Spanish list: that of the folded names. */
+/** All countries that have a calling code, sorted by their Spanish name. */
 export const COUNTRIES: readonly Country[] = getCountries()
   .map((code) => {
     const name = COUNTRY_NAMES[code] ?? code;
@@ -24,7 +26,7 @@ export const COUNTRIES: readonly Country[] = getCountries()
   })
   .sort((one, other) => (one.folded < other.folded ? -1 : 1));
 
-/** The country that a text names, by its code or, as older records have it, by its name. */
+/** Finds a country by its ISO code or by its Spanish name, which older records contain. */
 export function findCountry(text: string): Country | undefined {
   const [code, name] = [text.toUpperCase(), fold(text)];
   return COUNTRIES.find((country) => country.code === code || country.folded === name);

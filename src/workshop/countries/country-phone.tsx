@@ -10,19 +10,22 @@ import { fold } from './fold';
 import { joinPhone, splitPhone, typedPhone } from './phone-number';
 
 type Props = {
-  /** The box of a phone's number, to give it the focus. */
+  /** The input of the phone number, so that the parent can focus it. */
   ref?: Ref<TextInput>;
   kind: 'country' | 'phone';
-  /** The code of a country, or a phone such as "+52.5512345". Empty when there is none. */
+  /**
+   * A country's ISO code, or a phone such as "+52.5512345", depending on `kind`. Empty if there is
+   * none.
+   */
   value: string;
   onChange: (value: string) => void;
-  /** Of a phone: the country whose calling code it has unless told otherwise. */
+  /** For a phone: the country of the calling code, until the user picks or types another. */
   country?: string;
-  /** Marks it as wrong. */
+  /** Shows the field in the error style. */
   wrong?: boolean;
 };
 
-/** The field for a country, and the one for an international phone. */
+/** A field for a country or for an international phone number. */
 export function CountryPhone({ kind, ...field }: Props) {
   return kind === 'country' ? <CountryField {...field} /> : <PhoneField {...field} />;
 }
@@ -50,7 +53,7 @@ function CountryField({ value, onChange, wrong }: FieldProps) {
 
 function PhoneField({ ref, value, onChange, country = '', wrong }: FieldProps) {
   const [picking, setPicking] = useState(false);
-  /** Picked here, or told by a number that was written with its calling code. */
+  /** The country that was picked in this field, or recognised from a typed calling code. */
   const [own, setOwn] = useState<string>();
   const { prefix, number } = splitPhone(
     value,

@@ -1,4 +1,4 @@
-/** A text as searches and comparisons take it: without accents and capitals. */
+/** A text in lower case and without accents, for searches and comparisons. */
 export const fold = (text: string): string =>
   text
     .normalize('NFD')

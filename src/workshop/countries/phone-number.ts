@@ -1,13 +1,17 @@
 import parseInternational from 'libphonenumber-js';
 
-/** How a number is stored: "+", the calling code, a dot, and the digits of the number. */
+/**
+ * The stored format of a phone number: "+", the calling code, a dot and the digits of the local
+ * number.
+ */
 const STORED = /^\+(\d+)\.(\d*)$/;
 
 type Phone = { prefix: string; number: string };
 
 /**
- * The two halves of a phone. Those that were written by hand have no dot: an international one is
- * taken apart, and of any other the digits count as a number of the given prefix.
+ * Splits a phone number into calling code and local number. A number in another format than the
+ * stored one is parsed if it starts with "+"; otherwise its digits are taken as a local number with
+ * the given `prefix`.
  */
 export function splitPhone(value: string, prefix: string): Phone {
   const stored = STORED.exec(value);
@@ -34,7 +38,7 @@ export function typedPhone(text: string, prefix: string): { value: string; count
 
 export const joinPhone = (prefix: string, number: string) => `+${prefix}.${number}`;
 
-/** A phone as it is sent: a calling code alone is no number. */
+/** The phone number to send to the server: empty if it is only a calling code. */
 export const phoneToSend = (value: string): string => (/^\+\d*\.?$/.test(value) ? '' : value);
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');

@@ -12,7 +12,7 @@ type Props = {
   country: string;
   value: string;
   onChange: (value: string) => void;
-  /** Marks it as wrong. */
+  /** Shows the field in the error style. */
   wrong?: boolean;
 };
 

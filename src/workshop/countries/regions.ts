@@ -11,7 +11,7 @@ export const COUNTRY_REGIONS: Record<string, RegionEntry[]> = Object.fromEntries
   ]),
 );
 
-/** A row holds the code and, after a blank, the name. */
+/** Parses a row of the data file: the region's code, a space and the region's name. */
 function toEntry(country: string, row: string): RegionEntry {
   const end = row.indexOf(' ');
   const [code, name] = [row.slice(0, end), row.slice(end + 1)];

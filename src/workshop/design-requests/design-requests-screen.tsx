@@ -12,7 +12,7 @@ import { RequestForm } from './request-form';
 import { requestLine, requestNews } from './request-texts';
 import { ToolEntry } from './tool-entry';
 
-/** The design work that the workshop has asked the firm for, and the way to the design tool. */
+/** The workshop's requests to the firm for design work, and a link to the design tool. */
 export function Disenos() {
   const [asking, setAsking] = useState(false);
 

@@ -3,7 +3,7 @@ import type { TipoDiseno } from '@/workshop/records/types';
 
 export const MOST_PHOTOS = 8;
 
-/** What the form of a request holds. */
+/** The fields of the form for a design request. */
 type NewRequest = {
   pieza: string;
   tipo: TipoDiseno;
@@ -12,7 +12,7 @@ type NewRequest = {
   profundo: string;
   unidad: 'cm' | 'in';
   notas: string;
-  /** Addresses of pictures on this device. */
+  /** The URIs of photos on this device. */
   fotos: string[];
 };
 

@@ -14,12 +14,12 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { MOST_PHOTOS } from './new-request';
 
 type Props = {
-  /** Addresses of pictures on this device. */
+  /** The URIs of photos on this device. */
   photos: string[];
   onChange: (photos: string[]) => void;
 };
 
-/** The photos that go with a request: a tap takes one out again. */
+/** The photos of a new design request. A tap on a photo removes it. */
 export function ReferencePhotos({ photos, onChange }: Props) {
   const { C, st } = useThemeStyles(styles);
   const saving = use(SavingContext);
@@ -78,7 +78,7 @@ export function ReferencePhotos({ photos, onChange }: Props) {
 const styles = (C: Tema) =>
   ({
     group: { gap: 8 },
-    // The strip scrolls to the sides of the sheet.
+    // Lets the photos scroll up to the edges of the sheet, across its padding.
     strip: { flexGrow: 0, marginHorizontal: -16 },
     saving: { opacity: 0.6 },
     photos: { gap: 10, paddingHorizontal: 16 },

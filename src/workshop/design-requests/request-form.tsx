@@ -10,7 +10,10 @@ import { disenos } from '@/workshop/records/resources';
 import { KINDS, NEW_REQUEST, requestBody, UNITS } from './new-request';
 import { ReferencePhotos } from './reference-photos';
 
-/** The form of a new request. Photos may take long to arrive, so it can be left meanwhile. */
+/**
+ * The form for a design request. Photos upload slowly, so the user can close the form during the
+ * save.
+ */
 export function RequestForm({ onClose }: { onClose: () => void }) {
   const form = useForm({
     place: 'design request',

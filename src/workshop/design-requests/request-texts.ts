@@ -1,7 +1,7 @@
 import { ETIQUETA_TIPO } from '@/workshop/records/labels';
 import type { PedidoDiseno } from '@/workshop/records/types';
 
-/** "3D + CNC · 90×? cm · 3 archivos": what there is to say of a request in one line. */
+/** Summarises a design request in one line, such as "3D + CNC · 90×? cm · 3 archivos". */
 export function requestLine({ tipo, medidas, entregables }: PedidoDiseno): string {
   const { alto, ancho, unidad } = medidas ?? {};
   const files = entregables?.length;

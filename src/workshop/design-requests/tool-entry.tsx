@@ -6,7 +6,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 import { AppText } from '@/core/ui/app-text';
 
-/** The way into the firm's design tool. */
+/** A button that opens the firm's design tool. */
 export function ToolEntry() {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();

@@ -35,7 +35,10 @@ const say = async (data: string, url = MOLDARA_ORIGIN) => {
 };
 const READY = '{"type":"frame-ready"}';
 
-/** What the injected scripts do in a page of that origin. */
+/**
+ * Runs the injected scripts in a fake page of the given origin. `heard` has the events that the
+ * page received.
+ */
 function runInPage(origin: string, tool = {}) {
   const heard: object[] = [];
   const window = {
@@ -78,7 +81,7 @@ test.each([
 ])('the page may go to %s: %s', async (url, may) => {
   const { onShouldStartLoadWithRequest: mayGo, originWhitelist } = page().props;
   expect(mayGo({ url })).toBe(may);
-  // What the list refuses would open in the phone's browser.
+  // The web view opens URLs outside `originWhitelist` in the phone's browser.
   expect(originWhitelist).toEqual(['*']);
 });
 

@@ -14,7 +14,10 @@ import { isOfTheTool, MOLDARA_SESSION_URL } from './origin';
 import { frameSessionScript, messageType, readSession } from './session';
 import { ToolFailure } from './tool-failure';
 
-/** The firm's design tool, to which the owner is signed in. The address of a `modelo` opens that one. */
+/**
+ * Shows the firm's design tool in a web view and signs the user in to it. The route's parameter
+ * `modelo` is the URL of a 3D model to open.
+ */
 export function Crear3D() {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
@@ -45,7 +48,7 @@ export function Crear3D() {
     try {
       page.current?.injectJavaScript(await modelScript(modelo));
     } catch {
-      // The tool opens without the model.
+      // If the model can't be loaded, the design tool opens without it.
     }
   };
 
@@ -73,7 +76,8 @@ export function Crear3D() {
       <WebView
         ref={page}
         source={{ uri: MOLDARA_SESSION_URL }}
-        // Addresses outside this list would be opened by the phone, unasked. The rule below decides.
+        // The web view would open URLs outside this list in the phone's browser. Instead,
+        // `onShouldStartLoadWithRequest` decides which URLs may load.
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url }) => url === 'about:blank' || isOfTheTool(url)}
         onMessage={(event) => void hear(event)}

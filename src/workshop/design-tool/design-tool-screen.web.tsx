@@ -5,7 +5,9 @@ import { MOLDARA_ORIGIN, MOLDARA_SESSION_URL } from './origin';
 import { messageType, readSession } from './session';
 import { ToolFailure } from './tool-failure';
 
-/** In the browser the tool stands in a frame, and both talk through their windows. */
+/**
+ * The browser's version of the design tool screen: an iframe that exchanges messages with the app.
+ */
 export function Crear3DWeb() {
   const router = useRouter();
   const frame = useRef<HTMLIFrameElement>(null);

@@ -12,7 +12,7 @@ const CHUNK = 32_768;
 const isModelAddress = (address: string) =>
   /^https:\/\//i.test(address) || address.startsWith(`${API_ROOT}/`);
 
-/** Fetches a 3D model, and makes of it the script that gives it to the tool. */
+/** Fetches a 3D model and returns a script that passes the model to the design tool. */
 export async function modelScript(address: string): Promise<string> {
   if (!isModelAddress(address)) throw new Error('Not an address for models');
   const answer = await fetch(address);

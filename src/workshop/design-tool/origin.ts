@@ -2,13 +2,14 @@ import { API_ROOT } from '@/core/api/roots';
 import { build } from '@/core/build';
 
 /**
- * The stand-in server also serves the tool. 127.0.0.1 makes it another origin, like the real tool.
+ * The origin of the design tool in development, where the stand-in server also serves the tool.
+ * With 127.0.0.1 in place of localhost, the tool has another origin than the app, as in production.
  */
 const besideTheServer = /^https?:\/\/[^/]+/
   .exec(API_ROOT)![0]
   .replace('//localhost', '//127.0.0.1');
 
-/** Where Moldara, the firm's design tool, comes from. No other page ever gets the session. */
+/** The origin of Moldara, the firm's design tool. The session token is only sent to this origin. */
 export const MOLDARA_ORIGIN = build.designToolOrigin || besideTheServer;
 export const MOLDARA_SESSION_URL = `${MOLDARA_ORIGIN}/frame-session`;
 

@@ -20,7 +20,10 @@ export async function readSession(): Promise<SessionMessage | null> {
   }
 }
 
-/** What a message of the page is about: "frame-ready", "frame-exit", or nothing that concerns the app. */
+/**
+ * The type of a message from the design tool, such as "frame-ready" or "frame-exit". Undefined if
+ * the message is malformed.
+ */
 export function messageType(data: unknown): unknown {
   try {
     const message = typeof data === 'string' ? JSON.parse(data) : data;
@@ -30,14 +33,17 @@ export function messageType(data: unknown): unknown {
   }
 }
 
-/** A script for the page in the web view, which does nothing where that is not the tool. */
+/** Wraps a script for the web view so that it only runs if the page is the design tool. */
 export const inTheTool = (script: string) => `(function () {
   if (window.location.origin !== ${JSON.stringify(MOLDARA_ORIGIN)}) return;
   ${script}
 })();
 true;`;
 
-/** Hands the session over inside the page, in the form in which a frame would get it. */
+/**
+ * A script that passes the session to the design tool as a `message` event, as if the tool were in
+ * an iframe.
+ */
 export const frameSessionScript = (token: string, workstationId: number): string =>
   inTheTool(`window.dispatchEvent(new MessageEvent('message', {
     data: { type: 'frame-session', token: ${JSON.stringify(token)}, workstationId: ${JSON.stringify(workstationId)} },

@@ -8,7 +8,7 @@ import { Button } from '@/core/ui/button';
 
 type Props = { title?: string; text: string; onRetry: () => void };
 
-/** What stands in place of the design tool when it can't be used. */
+/** The error page of the design tool, with buttons to retry and to go back. */
 export function ToolFailure({ title, text, onRetry }: Props) {
   const { st } = useThemeStyles(styles);
   const router = useRouter();

@@ -7,7 +7,7 @@ import { clientQuery } from '@/workshop/records/queries';
 
 import { DocumentCard } from './document-card';
 
-/** The client of a document, which may have none. */
+/** The name and contact details of a document's client. Also says if the document has no client. */
 export function ClientCard({ id }: { id: number | null | undefined }) {
   const { data: client, isError } = useQuery({ ...clientQuery(id ?? 0), enabled: id != null });
   const name =

@@ -17,7 +17,7 @@ type Props = {
   onPress: () => void;
 };
 
-/** A design to choose, with a sketch of the sheet. */
+/** A document design to choose, with a small preview of the page. */
 export function DesignCard({ modelo, color, chosen, stored, onPress }: Props) {
   const { st } = useThemeStyles(styles);
   const saving = use(SavingContext);
@@ -57,7 +57,7 @@ function Sketch({ modelo, color }: { modelo: Modelo; color: string }) {
 
 type Look = { heading?: TextStyle; sheet?: ViewStyle; bar?: ViewStyle; gap?: number };
 
-/** How the sheets differ from the classic one. */
+/** How each design's preview differs from that of the classic design. */
 const LOOKS: Record<Modelo, Look> = {
   clasico: {},
   moderno: { sheet: { backgroundColor: '#192631' }, heading: { color: '#ffffff' } },
@@ -88,7 +88,7 @@ const styles = (C: Tema) =>
       borderColor: C.border,
       backgroundColor: C.card,
     },
-    // The padding makes up for the wider border.
+    // Less padding makes up for the thicker border, so that the card keeps its size.
     chosen: { padding: 7, borderWidth: 2, borderColor: C.accent },
     dimmed: { opacity: 0.6 },
     name: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: C.text },

@@ -5,7 +5,7 @@ import { PantallaTaller } from '@/core/ui/titled-screen';
 
 import { AjustesDocumentos } from './design-settings';
 
-/** Where the owner chooses how quotes look on paper. */
+/** The screen for choosing the design of the quotes' PDFs. */
 export function Documentos() {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -17,11 +17,14 @@ export const NOMBRES = [
 ] as const;
 export type Modelo = (typeof MODELOS)[number];
 
-/** How the workshop's documents look. What else the server keeps there goes back to it unchanged. */
+/**
+ * The design of the workshop's documents. The server's record may have more fields, which a save
+ * sends back unchanged.
+ */
 export type DisenoDocumentos = {
   modelo: Modelo;
   color?: string | null;
-  /** Stands at the foot of each page. */
+  /** The footer of each page. */
   pie: string | null;
 };
 

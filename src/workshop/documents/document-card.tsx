@@ -6,7 +6,7 @@ import { FieldLabel } from '@/core/ui/field-label';
 
 type Props = PropsWithChildren<{ label: string; action?: ReactNode }>;
 
-/** One section of a document, under a small label. */
+/** A card with a small label, for one section of a quote, an order or a client's profile. */
 export const DocumentCard = ({ label, action, children }: Props) => (
   <Card>
     <View style={[styles.top, !!action && styles.withAction]}>
@@ -19,6 +19,6 @@ export const DocumentCard = ({ label, action, children }: Props) => (
 
 const styles = {
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  // The action's room for a finger takes none from the rest.
+  // Negative margins, so that the height of the button's touch target doesn't make the card taller.
   withAction: { marginVertical: -12 },
 } as const;

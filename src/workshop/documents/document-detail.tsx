@@ -8,11 +8,11 @@ export type Documento = { tipo: 'cotizacion'; dato: Cotizacion } | { tipo: 'orde
 type Props = {
   documento: Documento;
   onVolver: () => void;
-  /** Offers to edit a quote that isn't accepted yet. */
+  /** Called to edit a quote. Without it, quotes have no edit button. */
   onEditar?: (cotizacion: Cotizacion) => void;
 };
 
-/** A quote or an order in full, in place of the list or the profile that it was opened from. */
+/** A quote or an order in full. Covers the list or profile from which it was opened. */
 export function PerfilDocumento({ documento, onVolver, onEditar }: Props) {
   const { tipo, dato } = documento;
   return tipo === 'orden' ? (

@@ -24,10 +24,10 @@ type DocumentAction = {
 };
 
 type Props = {
-  /** Such as "Orden #512". */
+  /** The document's name, such as "Orden #512". */
   name: string;
   onBack: () => void;
-  /** Stands beside the name. */
+  /** A control in the title bar, next to the name. */
   control?: ReactNode;
   status?: string;
   title: string;
@@ -38,7 +38,9 @@ type Props = {
   children: ReactNode;
 };
 
-/** What quotes and orders have in common: the bar, the title with the total, and what can be done. */
+/**
+ * The layout shared by quotes and orders: the title bar, the title with the total, and the buttons.
+ */
 export function DocumentFrame(props: Props) {
   const { name, onBack, control, status, title, total, read, actions, children } = props;
   const { C, st } = useThemeStyles(styles);

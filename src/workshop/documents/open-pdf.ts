@@ -7,7 +7,7 @@ import { canShareFiles, shareFile } from '@/core/device/share';
 
 const TYPE = 'application/pdf';
 
-/** Who gets a document by mail, and under which subject. */
+/** The recipient and the subject of a mail with a PDF. */
 export type PdfMail = { destinatario?: string | null; titulo: string };
 
 /**

@@ -5,7 +5,10 @@ import type { Trabajo } from '@/workshop/records/types';
 
 import { orderForm, orderRecord } from './order-record';
 
-/** Changes what an order says. It closes once the screens behind it show the change. */
+/**
+ * The form for an order's title, description and delivery date. After a save it closes once the
+ * screens behind it have refetched.
+ */
 export function OrderForm({ order, onClose }: { order: Trabajo; onClose: () => void }) {
   const { fields, field, frame, save } = useForm({
     place: `order ${order.id}`,

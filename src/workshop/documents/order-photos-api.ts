@@ -3,6 +3,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { rowsOf } from '@/core/api/answers';
 import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
+import { tellNews } from '@/core/api/news';
 import { path } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
 import { sessionHeaders } from '@/core/api/storage';
@@ -27,24 +28,38 @@ export const orderPhotosQuery = (order: number) =>
   });
 
 /**
+ * A photo to upload. `before` has the ids of the order's photos from before the first attempt to
+ * upload this one.
+ */
+type PhotoToUpload = PickedFile & { before?: number[] };
+
+/**
  * Uploads pictures one by one, removing each from `left` once it is stored. Stops at the first
  * failure, so a retry with the same array resumes there.
  */
-export async function uploadOrderPhotos(order: number, left: PickedFile[]): Promise<void> {
+export async function uploadOrderPhotos(order: number, left: PhotoToUpload[]): Promise<void> {
   const address = path`/taller/trabajos/${order}/fotos`;
   while (left.length) {
-    const { uri, name, type, size } = left[0]!;
+    const photo = left[0]!;
+    const { uri, name, type, size } = photo;
     if (size && size > LARGEST) throw new Error(`${size} bytes are too many`);
     const form = new FormData();
     const part = { uri, name: name ?? 'foto.jpg', type: type ?? 'image/jpeg' };
     await appendFile(form, 'image', part);
-    const before = await readIds(address);
-    await carryOut(
-      address,
-      // Photos over a slow connection take their time.
-      () => api.post(address, form, { timeout: 90_000 }),
-      (now) => idsIn(now).some((id) => !before.includes(id)),
-    );
+    const now = await readIds(address);
+    const before = (photo.before ??= now);
+    const isStored = (ids: number[]) => ids.some((id) => !before.includes(id));
+    if (isStored(now)) {
+      // An earlier attempt timed out, but the server stored the photo: only refetch the list.
+      tellNews(true);
+    } else {
+      await carryOut(
+        address,
+        // In ms: photos upload slowly on a poor connection.
+        () => api.post(address, form, { timeout: 90_000 }),
+        (body) => isStored(idsIn(body)),
+      );
+    }
     left.shift();
   }
 }

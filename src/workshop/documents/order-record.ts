@@ -1,7 +1,7 @@
 import { trabajos } from '@/workshop/records/resources';
 import type { Trabajo } from '@/workshop/records/types';
 
-/** What an order says, as it is typed. */
+/** The editable fields of an order, as texts for its form. */
 export const orderForm = ({ titulo, descripcion, fecha_entrega }: Trabajo) => ({
   titulo: titulo ?? '',
   descripcion: descripcion ?? '',

@@ -7,7 +7,7 @@ import type { Cotizacion } from '@/workshop/records/types';
 
 import { abrirPdf, type PdfMail } from './open-pdf';
 
-/** What has to be known of a quote to send it. */
+/** The fields of a quote that are needed to send it. */
 export type SentQuote = Pick<Cotizacion, 'id' | 'titulo' | 'cliente_id'>;
 
 const openPdf = ({ id }: SentQuote, mail?: PdfMail) =>
@@ -15,7 +15,10 @@ const openPdf = ({ id }: SentQuote, mail?: PdfMail) =>
 
 export const shareQuotePdf = (quote: SentQuote) => openPdf(quote);
 
-/** Writes a mail with the quote in it, to the address that its client has by now, if any. */
+/**
+ * Opens the mail composer with the quote's PDF, addressed to the client. Refetches the client
+ * first, since the e-mail address may have changed.
+ */
 export async function mailQuotePdf(quote: SentQuote): Promise<void> {
   const { titulo, cliente_id } = quote;
   const known = queryClient.getQueryData(clientQuery(cliente_id ?? 0).queryKey);

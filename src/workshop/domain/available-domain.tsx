@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AppText } from '@/core/ui/app-text';
 import { Card } from '@/core/ui/card';
 
-/** What the owner gets for the domain that was found free. */
+/** Shows that a domain is available, and what its registration includes. */
 export const AvailableDomain = ({ domain }: { domain: string }) => (
   <Card>
     <View>

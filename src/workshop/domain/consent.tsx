@@ -5,7 +5,9 @@ import { Button } from '@/core/ui/button';
 
 import type { DomainWizard } from './use-domain-wizard';
 
-/** The last look at an order, and the registrant's yes to it. */
+/**
+ * The last step of a domain order: a summary, and the checkbox that authorises the registration.
+ */
 export function Consent({ wizard }: { wizard: DomainWizard }) {
   const { contact, authorised, busy } = wizard;
   return (

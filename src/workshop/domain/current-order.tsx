@@ -17,7 +17,7 @@ type Props = {
   onContinue?: () => void;
 };
 
-/** The workshop's domain, or how far it has come. */
+/** The workshop's domain, with the progress of its registration. */
 export function CurrentOrder({ order, reading, onContinue }: Props) {
   const router = useRouter();
   const mailbox = `admin@${order.domain}`;

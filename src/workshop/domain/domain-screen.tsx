@@ -5,7 +5,7 @@ import { PantallaTaller } from '@/core/ui/titled-screen';
 
 import DomainSetup from './domain-setup';
 
-/** The workshop's domain on a page of its own. */
+/** The screen for the workshop's web domain. */
 export function Dominio() {
   const { bottom } = useSafeAreaInsets();
   return (

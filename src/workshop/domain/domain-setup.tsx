@@ -9,11 +9,13 @@ import { CurrentOrder } from './current-order';
 import { OrderWizard } from './order-wizard';
 import { useDomainWizard } from './use-domain-wizard';
 
-/** The one order that is not over. */
+/** The workshop's current order: the first that has neither expired nor been refunded. */
 const currentOrder = (orders: PedidoDominio[] | undefined) =>
   orders?.find(({ status }) => status !== 'expired' && status !== 'refunded');
 
-/** How the workshop gets a domain of its own and the mailbox on it. */
+/**
+ * Shows the workshop's current domain order or, if there is none, the steps for ordering a domain.
+ */
 export default function DomainSetup({ onContinue }: { onContinue?: () => void }) {
   const { user } = useAuth();
   const orders = useQuery({
@@ -21,7 +23,9 @@ export default function DomainSetup({ onContinue }: { onContinue?: () => void })
     refetchInterval: 15_000,
   });
   // Held at this level, so that the typed input survives a failed fetch.
-  const wizard = useDomainWizard(async () => !!currentOrder((await orders.refetch()).data));
+  const wizard = useDomainWizard(
+    async () => !!currentOrder((await orders.refetch({ throwOnError: true })).data),
+  );
   const current = currentOrder(orders.data);
 
   return (

@@ -16,7 +16,7 @@ import { useJobs } from '@/core/ui/use-jobs';
 import { correo } from '@/workshop/mail/correo';
 import type { PedidoDominio, VerificacionDominio } from '@/workshop/mail/types';
 
-/** How far a domain has come, and the confirmation of its owner's e-mail address. */
+/** The progress of a domain's registration, and the confirmation of its owner's e-mail address. */
 export function DomainVerification({ order }: { order: PedidoDominio }) {
   const { id, status } = order;
   const read = useQuery({
@@ -174,7 +174,7 @@ const AddressForm = ({ address, isNew, onChange, onCancel, onSave }: AddressForm
 
 type ExplanationsProps = { verification: VerificacionDominio; waits: boolean };
 
-/** What the owner can do about the confirmation, or has to wait for. */
+/** Explains the state of the e-mail confirmation, and what the owner can do about it. */
 function Explanations({ verification, waits }: ExplanationsProps) {
   const { status, change_status, pending_email } = verification;
   return (

@@ -17,7 +17,7 @@ const TITLES = { 1: 'Elige tu dominio', 2: 'Datos del titular', 3: 'Confirma tu 
 
 type Props = {
   wizard: DomainWizard;
-  /** Orders that came to nothing. */
+  /** The expired and refunded orders. */
   earlier: PedidoDominio[];
 };
 

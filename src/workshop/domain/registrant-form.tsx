@@ -13,7 +13,7 @@ import type { DomainWizard } from './use-domain-wizard';
 
 type Props = { domain: string; wizard: DomainWizard };
 
-/** Who the domain will belong to. */
+/** The form for the contact details of the domain's owner. */
 export function RegistrantForm({ domain, wizard }: Props) {
   const { contact, errors, changeContact } = wizard;
   const fields = useRef(new Map<RegistrantField, TextInput | null>());
@@ -21,7 +21,7 @@ export function RegistrantForm({ domain, wizard }: Props) {
 
   const review = () => {
     const found = wizard.review();
-    // What is wrong may have scrolled out of sight.
+    // Focus the first invalid field, which may have been scrolled out of view.
     const first = REGISTRANT_FIELDS.find(([field]) => found[field]);
     if (first) fields.current.get(first[0])?.focus();
   };

@@ -18,11 +18,11 @@ export const REGISTRANT_FIELDS = [
 ] as const;
 
 export type RegistrantField = (typeof REGISTRANT_FIELDS)[number][0];
-/** A field that nobody has touched is missing. */
+/** The entered details, by field. Fields that the user hasn't edited are missing. */
 export type RegistrantContact = Partial<Record<RegistrantField, string>>;
 export type RegistrantErrors = Partial<Record<RegistrantField, string>>;
 
-/** What is wrong with the details, by field. Nothing, when they can be sent. */
+/** Validates the owner's details. Returns the error messages by field, or an empty object. */
 export function reviewRegistrant(contact: RegistrantContact): RegistrantErrors {
   const errors: RegistrantErrors = {};
   const { Email, PhoneNumber, CountryCode = '', State = '' } = trimmedContact(contact);
@@ -46,14 +46,14 @@ export function reviewRegistrant(contact: RegistrantContact): RegistrantErrors {
   return errors;
 }
 
-/** The details as they are sent. */
+/** Trims the owner's details and converts the country code to capital letters. */
 export function trimmedContact(contact: RegistrantContact): RegistrantContact {
   const trimmed = Object.entries(contact).map(([field, text]) => [field, text.trim()]);
   const sent: RegistrantContact = Object.fromEntries(trimmed);
   return sent.CountryCode ? { ...sent, CountryCode: sent.CountryCode.toUpperCase() } : sent;
 }
 
-/** What the server refused of an order, by field. */
+/** The server's validation errors for a domain order, by field. */
 export const refusedFields = (failure: unknown): Record<string, string> =>
   Object.fromEntries(
     Object.entries(fieldErrors(failure)).map(([field, message]) => [

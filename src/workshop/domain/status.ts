@@ -12,6 +12,6 @@ const LABELS: Record<string, string> = {
   registration_review: 'Registro detenido · requiere revisión',
 };
 
-/** What an order's status means to its owner, in words. */
+/** The label for the status of a domain order. */
 export const domainStatus = (status: string): string =>
   Object.hasOwn(LABELS, status) ? LABELS[status]! : 'Verificando pedido';

@@ -25,7 +25,7 @@ export type DomainWizard = ReturnType<typeof useDomainWizard>;
 
 /**
  * The steps of ordering a domain, from its name to the registrant's consent. `readOrders` refetches
- * the orders and resolves to whether there is a current one.
+ * the orders and resolves to whether there is a current one. It throws if they can't be fetched.
  */
 export function useDomainWizard(readOrders: () => Promise<boolean>) {
   const [step, setStep] = useState<1 | 2 | 3>(1);
@@ -60,11 +60,14 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
   };
 
   const order = async (quote: string) => {
-    await correo.comprarDominio(quote, contact).catch(async (failure) => {
-      // An unconfirmed order may have been placed, and a second one would be charged again.
-      if (!mayBeDone(failure) || !(await readOrders())) throw failure;
-    });
-    await readOrders();
+    // After a lost response, an earlier attempt may have placed the order. A second order would be
+    // charged again.
+    if (!(await readOrders())) {
+      await correo.comprarDominio(quote, contact).catch(async (failure) => {
+        if (!mayBeDone(failure) || !(await readOrders())) throw failure;
+      });
+      await readOrders().catch(() => false);
+    }
     changeDomain('');
     setStep(1);
   };
@@ -105,7 +108,7 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
         );
       });
     },
-    /** Goes on to the last step, or says what is wrong. */
+    /** Validates the owner's details, and goes to the last step if there are no errors. */
     review: (): RegistrantErrors => {
       const found = reviewRegistrant(contact);
       setErrors(found);

@@ -5,7 +5,7 @@ import type { Gasto } from '@/workshop/records/types';
 
 import type { Period } from './movements';
 
-/** What was spent or earned, as it is typed. */
+/** The initial values of the form for an income or an expense, as texts. */
 export const movementForm = (expense?: Gasto) => ({
   concepto: expense?.concepto ?? '',
   monto: String(expense?.monto ?? ''),

@@ -24,7 +24,7 @@ export const PERIODS: { valor: Period; texto: string }[] = [
   { valor: 'ano', texto: 'Año' },
 ];
 
-/** The server's list of the movements in a period. */
+/** The endpoint and the query parameters for the incomes or expenses of a period. */
 export function movementList(
   kind: Kind,
   periodo: Period,

@@ -2,7 +2,7 @@ import { EmptyState } from '@/core/ui/empty-state';
 
 import type { Kind } from './movements';
 
-/** What stands in place of the movements when there are none. */
+/** The empty state of the list of incomes or expenses. */
 export const NoMovements = ({ kind }: { kind: Kind }) =>
   kind === 'gastos' ? (
     <EmptyState

@@ -19,7 +19,7 @@ type Props = {
   onPeriod: (period: Period) => void;
 };
 
-/** What came in or went out in a period, all in all. */
+/** The total of the incomes or expenses in a period, with a menu to change the period. */
 export function TotalCard({ name, total, color, period, onPeriod }: Props) {
   const { st } = useThemeStyles(styles);
   return (

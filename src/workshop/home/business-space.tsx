@@ -19,7 +19,10 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { decideEntry } from './entry';
 import { InicioNegocio } from './workshop-home';
 
-/** The way into a space: the own workshop opens here, any other business in the business area. */
+/**
+ * Opens the space that the route names. The user's own workshop is shown here; for any other
+ * business, the user is redirected to the business area.
+ */
 export function EspacioNegocio() {
   const { st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
@@ -37,7 +40,7 @@ export function EspacioNegocio() {
     if (!toBusiness) return;
     let stillHere = true;
     setWorkstationId(id)
-      // The space is active even when its stored copy, which nobody reads, could not be written.
+      // `setWorkstationId` has already activated the space, even if storing its id fails.
       .catch(() => undefined)
       .then(() => {
         if (stillHere) router.replace('/business');

@@ -7,7 +7,9 @@ type Read<Data> = { data: Data | undefined; isLoading: boolean; error: unknown }
 
 type Entry = 'cargando' | 'fallo' | 'sin acceso' | 'taller' | 'negocio';
 
-/** Where the way into a space leads: to the own workshop, to the firm's business area or nowhere. */
+/**
+ * Decides what opening a space leads to: the user's own workshop, the business area or an error.
+ */
 export function decideEntry(
   id: number,
   spaces: Read<Workstation[]>,

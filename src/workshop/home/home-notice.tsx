@@ -7,7 +7,7 @@ import type { IconName } from '@/core/ui/icon-name';
 
 type Props = { text: string; icon?: IconName; busy?: boolean; onPress: () => void };
 
-/** A line at the top of the home that asks for something: a tap does it. */
+/** A notice at the top of the workshop's home. A tap runs its action, such as a retry. */
 export function HomeNotice({ text, icon, busy = false, onPress }: Props) {
   const { C, st } = useThemeStyles(styles);
   return (

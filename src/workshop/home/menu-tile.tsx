@@ -9,12 +9,11 @@ import type { IconName } from '@/core/ui/icon-name';
 type Props = {
   label: string;
   icon: IconName;
-  /** Shows in the original themes; the others have one colour for all. */
+  /** The tile's colour in the original themes. In the others, all tiles have the accent colour. */
   color: string;
   onPress: () => void;
 };
 
-/** The way to one of the workshop's sections. */
 export function MenuTile({ label, icon, color, onPress }: Props) {
   const { C, st } = useThemeStyles(styles);
   const isColorful = C === TEMAS.original || C === TEMAS.original_light;
@@ -28,7 +27,7 @@ export function MenuTile({ label, icon, color, onPress }: Props) {
       <View style={[st.icon, isColorful && { backgroundColor: color }]}>
         <Ionicons name={icon} size={28} color={isColorful ? '#FFFFFF' : C.onAccent} />
       </View>
-      {/* Three stand side by side, however large the letters are. */}
+      {/* Limits the system's font scaling: the labels of three tiles have to fit side by side. */}
       <FittedText style={st.label} maxFontSizeMultiplier={1.4}>
         {label}
       </FittedText>

@@ -10,16 +10,16 @@ type Props = {
   label: string;
   icon: IconName;
   color: string;
-  /** Unknown until it is loaded. */
+  /** The formatted figure. Undefined until it is loaded. */
   value: string | undefined;
   onPress: () => void;
 };
 
-/** One figure of the workshop, and the way to what it is made of. */
+/** A card with one figure of the workshop. A tap opens the screen that lists the details. */
 export function MetricCard({ label, icon, color, value = '—', onPress }: Props) {
   const { C, st } = useThemeStyles(styles);
   const tint = {
-    // Small as it is, the corners of a card would make it a disc.
+    // Limited, since the corner radius of a card would turn this small box into a circle.
     borderRadius: Math.min(C.radius, 10),
     borderColor: `${color}60`,
     backgroundColor: `${color}20`,

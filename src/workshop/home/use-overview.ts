@@ -6,7 +6,7 @@ import { inventoryQuery, valorInventario } from '@/workshop/business/inventory';
 import { paymentTotals } from '@/workshop/records/payments';
 import { allPayments, clientCount } from '@/workshop/records/queries';
 
-/** The running totals of the workshop. */
+/** The figures on the workshop's home, such as the total of its payments. */
 export function useOverview(workstationId: number) {
   const { user } = useAuth();
   const business = useBusiness();
@@ -20,7 +20,7 @@ export function useOverview(workstationId: number) {
   const reads = [business, workshop, clients, payments, stock];
 
   return {
-    /** Unknown only while it loads. */
+    /** The currency's code. Undefined only while the business record is loading. */
     currency: business.isLoading ? undefined : business.data?.moneda?.trim() || 'USD',
     unfinished: !!workshop.data?.requiere_configuracion,
     clients: clients.data,

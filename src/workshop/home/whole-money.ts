@@ -1,8 +1,10 @@
 import { formatNumberAs } from '@/core/format/formatters';
 
-/** An amount without cents. The currency shows as its sign, or as its code where that is asked for. */
+/**
+ * Formats an amount without cents. With `display: 'code'`, the currency's code replaces its symbol.
+ */
 export function wholeMoney(amount: number, currency: string, display?: 'code'): string {
-  // Halves go away from zero, and nothing is never "-0".
+  // Rounds halves away from zero, and avoids "-0".
   const whole = Math.sign(amount) * Math.round(Math.abs(amount)) || 0;
   try {
     return formatNumberAs(whole, 'es-US', {

@@ -30,7 +30,7 @@ const MENU: [label: string, icon: IconName, color: string, route: Href][] = [
   ['Tienda', 'storefront-outline', '#D36E91', '/taller/tienda'],
 ];
 
-/** The start page of the own workshop: where it stands, and the way to all its sections. */
+/** The home of the user's own workshop, with its key figures and a menu of its sections. */
 export function InicioNegocio({ workstationId }: { workstationId: number }) {
   const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
@@ -41,7 +41,8 @@ export function InicioNegocio({ workstationId }: { workstationId: number }) {
 
   const money = (amount: number | undefined) =>
     amount === undefined || !currency ? undefined : wholeMoney(amount, currency);
-  // Materials are priced in US dollars. Beside another currency, their sign alone would mislead.
+  // Materials are priced in US dollars. Next to amounts in another currency, "$" alone would
+  // mislead.
   const stockValue =
     stock === undefined
       ? undefined

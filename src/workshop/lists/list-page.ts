@@ -2,7 +2,7 @@ import { isRecord, rowsOf } from '@/core/api/answers';
 
 export const PAGE_SIZE = 10;
 
-/** One page of a workshop list, with the figures that the server gives for the whole. */
+/** One page of a workshop list, with the total number of rows and the number of the last page. */
 export type ListPage<Row = unknown> = { rows: Row[]; total: number; lastPage: number };
 
 export function readListPage<Row extends object>(body: unknown): ListPage<Row> {
@@ -11,7 +11,7 @@ export function readListPage<Row extends object>(body: unknown): ListPage<Row> {
   return { rows, total: Number(meta.total) || 0, lastPage: Number(meta.last_page ?? 1) || 0 };
 }
 
-/** "11–20 de 23" */
+/** The position in a paged list, such as "11–20 de 23". */
 export function placeInList(page: number, total: number): string {
   if (!total) return 'Sin resultados';
   const first = (page - 1) * PAGE_SIZE + 1;

@@ -1,4 +1,7 @@
 import { Vacio } from '@/core/ui/states';
 
-/** What stands in place of the rows when a search found none: that the list is empty isn't true. */
+/**
+ * Shown if a search has no results. The list's own empty text would wrongly say that it has no
+ * records.
+ */
 export const NothingFound = () => <Vacio texto="No encontramos nada con esa búsqueda." />;

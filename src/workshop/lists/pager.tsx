@@ -14,7 +14,7 @@ type Props = {
   accent?: string;
 };
 
-/** The bar at the bottom of a workshop list: where one is, and the way to the pages beside. */
+/** The bar below a workshop list, with the current position and buttons to change the page. */
 export function Pager({ of, ...steps }: Props) {
   const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();

@@ -11,12 +11,12 @@ import { NothingFound } from './nothing-found';
 import { useListaTaller } from './use-workshop-list';
 
 type Props<Row extends object> = {
-  /** Its list on the server, such as `clientes`. */
+  /** The list's name in the API, such as `clientes`. */
   resource: string;
   renderRow: (row: Row) => ReactElement;
-  /** What stands in place of the rows when there are none. */
+  /** The text shown if the list has no records. */
   empty: string;
-  /** Tells which rows are about to go. */
+  /** The running deletions, whose rows are dimmed. */
   deletion?: Deletion;
 };
 
@@ -42,7 +42,7 @@ export function RecordList<Row extends { id: number }>(props: Props<Row>) {
             refreshControl={<Recargar />}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-            // A list that failed is not an empty one.
+            // A list that failed to load must not be called empty.
             ListEmptyComponent={list.data ? nothing : null}
           />
         )}

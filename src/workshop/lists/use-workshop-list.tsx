@@ -16,8 +16,9 @@ const SEARCH_DELAY = 300;
 const listPath = (resource: string) => path`/taller/${resource}`;
 
 /**
- * One of the workshop's lists, page by page, as the server searches and orders it. The screen puts
- * `buscador` above the rows, then `ListFailure`, and `paginador` below them; `RecordList` does it all.
+ * One of the workshop's lists, which the server pages, searches and sorts. The screen renders
+ * `buscador` above the rows, then `ListFailure`, and `paginador` below them. `RecordList` does all
+ * of this.
  */
 export function useListaTaller<Row extends object>(
   resource: string,
@@ -29,7 +30,7 @@ export function useListaTaller<Row extends object>(
   const search = useDebounce(typed, SEARCH_DELAY).trim();
   const [page, setPage] = useState(1);
 
-  // Another list, or the same one narrowed otherwise, begins at its first page.
+  // Go back to the first page when the list, its filters or the search change.
   const list = JSON.stringify([resource, params, search]);
   const [shownList, setShownList] = useState(list);
   if (list !== shownList) {
@@ -48,12 +49,12 @@ export function useListaTaller<Row extends object>(
     },
     enabled: user?.id != null,
   });
-  // The last row of the last page may have been deleted.
+  // Go back if this page no longer exists, for example because its last row was deleted.
   if (data && data.lastPage < page && page > 1) setPage(Math.max(1, data.lastPage));
 
   return {
     data: data?.rows,
-    /** The rows are those that a search found. */
+    /** Whether the rows are the results of a search. */
     searched: search !== '',
     isLoading,
     isError,

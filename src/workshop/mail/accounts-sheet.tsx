@@ -24,13 +24,13 @@ type Props = {
   chosen: number | undefined;
   busy: boolean;
   onChoose: (mailbox: number) => void;
-  /** Resolves to whether it was saved. */
+  /** Resolves to whether the name was saved. */
   onRename: (mailbox: number, name: string) => Promise<boolean>;
   onNotifications: (wanted: boolean) => Promise<unknown>;
   onAdd: () => void;
 };
 
-/** The workshop's mailboxes: to choose one, to name who writes from it, to add another. */
+/** A sheet for choosing a mailbox, changing its sender name, or adding another mailbox. */
 export function AccountsSheet(props: Props) {
   const { onClose, box, chosen, busy, onChoose, onRename, onNotifications, onAdd } = props;
   const { C, st } = useThemeStyles(styles);
@@ -119,7 +119,7 @@ type EditorProps = {
   mailbox: Buzon;
   busy: boolean;
   onCancel: () => void;
-  /** Resolves to whether it was saved. */
+  /** Resolves to whether the name was saved. */
   onSave: (name: string) => Promise<boolean>;
 };
 

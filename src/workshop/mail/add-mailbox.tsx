@@ -10,7 +10,7 @@ import { OverInbox } from './over-inbox';
 import { useMailWords } from './words';
 
 type Props = {
-  /** The workshop's web domain, once it has one that works. */
+  /** The workshop's web domain. Undefined until it is active. */
   domain: string | undefined;
   busy: boolean;
   onBack: () => void;
@@ -18,7 +18,7 @@ type Props = {
   onAdd: (name: string) => Promise<boolean>;
 };
 
-/** Another address on the workshop's own domain. */
+/** The page for adding a mailbox on the workshop's own domain. */
 export function AddMailbox({ domain, busy, onBack, onAdd }: Props) {
   const router = useRouter();
   const { t } = useMailWords();

@@ -13,9 +13,12 @@ import { useDrawnAside } from '@/core/ui/use-drawn-aside';
 import { useMailWords } from './words';
 
 type Props = PropsWithChildren<{
-  /** The id of the shown message. A row that is recycled for another one closes again. */
+  /**
+   * The id of the shown message. When a recycled row gets another message, its archive button is
+   * hidden again.
+   */
   of: number;
-  /** What a screen reader says of the row. */
+  /** The row's accessibility label. */
   label: string;
   highlighted: boolean;
   disabled: boolean;

@@ -9,14 +9,17 @@ import { choosePictures } from '@/core/ui/choose-pictures';
 
 import type { AdjuntoCorreo, Attachment } from './types';
 
-/** `size` is in bytes, or 0 where nobody knows it. */
+/** `size` is in bytes, or 0 if it is unknown. */
 export type PickedAttachment = Attachment & { size: number };
 
 const MB = 1024 * 1024;
 const MOST = 5;
 const [LARGEST, LARGEST_SUM] = [5 * MB, 6 * MB];
 
-/** Whether files can go out with one message. */
+/**
+ * Whether the files are within the limits for one message: their number, each size and the total
+ * size.
+ */
 export const fitTogether = (files: { size: number }[]): boolean =>
   files.length <= MOST &&
   files.every(({ size }) => size <= LARGEST) &&
@@ -25,7 +28,7 @@ export const fitTogether = (files: { size: number }[]): boolean =>
 export const sizeText = (bytes: number): string =>
   bytes < MB ? `${Math.max(1, Math.round(bytes / 1024))} KB` : `${(bytes / MB).toFixed(1)} MB`;
 
-/** Lets a person choose what goes with a message. Empty when nothing was chosen. */
+/** Lets the user pick attachments. Resolves to an empty list if none were picked. */
 export async function pickAttachments(kind: 'pictures' | 'files'): Promise<PickedAttachment[]> {
   const arePictures = kind === 'pictures';
   const picked = arePictures

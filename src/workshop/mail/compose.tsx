@@ -30,7 +30,7 @@ type Props = {
   onSend: () => void;
 };
 
-/** A mail to write. */
+/** The page for writing a mail. */
 export function Compose(props: Props) {
   const { draft, onChange, mailbox, busy, sending } = props;
   const { C, st } = useThemeStyles(styles);

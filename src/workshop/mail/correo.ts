@@ -20,13 +20,15 @@ const SEND_TIMEOUT = 60_000;
 
 /** The requests for the workshop's mail and web domain. Callers handle failures. */
 export const correo = {
-  /** One mailbox; without an id the workshop's default. */
+  /**
+   * Fetches one mailbox with its messages. Without an id, this is the workshop's default mailbox.
+   */
   ver: async (mailbox_id?: number): Promise<BandejaCorreo> => {
     const { data } = await api.get('taller/correo', { params: { mailbox_id } });
     const box = dataOf<BandejaCorreo>(data);
     return { ...box, mailboxes: recordsOf(box.mailboxes), messages: recordsOf(box.messages) };
   },
-  /** All mailboxes as one. */
+  /** Fetches all mailboxes and merges their messages. */
   todos: async (): Promise<BandejaCorreo> => {
     const first = await correo.ver();
     const others = (first.mailboxes ?? []).filter(({ id }) => id !== first.id);
@@ -47,7 +49,7 @@ export const correo = {
 
   crearBuzon: async (name: string): Promise<Buzon> =>
     dataOf((await api.post('taller/correo/buzones', { name })).data),
-  /** The name that stands beside the address of what a mailbox sends. */
+  /** Sets the sender name of a mailbox, which recipients see next to its address. */
   nombre: async (mailbox_id: number, display_name: string): Promise<void> => {
     await sendAgain(() => api.put('taller/correo/remitente', { mailbox_id, display_name }));
   },

@@ -24,7 +24,7 @@ type Props = {
   refreshControl?: ReactElement<RefreshControlProps>;
 };
 
-/** All messages, with a search among what is on the phone. */
+/** The list of messages, with a search that only covers the loaded ones. */
 export function InboxList(props: Props) {
   const { messages, busy, busyWith, searchOpen = false, refreshControl } = props;
   const { bottom } = useSafeAreaInsets();
@@ -64,7 +64,8 @@ export function InboxList(props: Props) {
         refreshControl={refreshControl}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-        // A mail that arrives shows at the top, and what is found starts there.
+        // By default the list keeps the visible rows in place when others are added above them.
+        // That would hide new messages, and the first search results.
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingBottom: bottom + 96 }}
         ListHeaderComponent={

@@ -14,7 +14,7 @@ import { useMailWords } from './words';
 type Props = {
   message: MensajeCorreo;
   disabled: boolean;
-  /** Something is being done with this message. */
+  /** Whether this message is being opened or archived. */
   busy: boolean;
   onOpen: (message: MensajeCorreo) => void;
   onArchive: (message: MensajeCorreo) => void;
@@ -25,7 +25,7 @@ const BADGES: Partial<Record<string, 'arrow-down' | 'arrow-up'>> = {
   sent: 'arrow-up',
 };
 
-/** A message of the inbox: whom it is from or for, what about, how it begins. */
+/** A message in the inbox list, with its sender or recipient, subject and preview. */
 export function InboxRow({ message, disabled, busy, onOpen, onArchive }: Props) {
   const { C, st } = useThemeStyles(styles);
   const { t, locale } = useMailWords();

@@ -25,7 +25,9 @@ import { useMail } from './use-mail';
 import { useWriting } from './use-writing';
 import { useMailWords } from './words';
 
-/** What lies over the inbox, if anything does: a message, the one that is written, or a new mailbox. */
+/**
+ * The page that covers the inbox, if any: a message, the composer or the form for a new mailbox.
+ */
 type Page = null | { message: MensajeCorreo } | 'compose' | 'mailbox';
 
 /** The workshop's mail. */

@@ -7,6 +7,6 @@ const LABELS = new Map([
   ['failed', 'No enviado'],
 ]);
 
-/** Where a message stands, in words. */
+/** The label for a message's status. */
 export const mailStatus = (direction: string): string =>
   LABELS.get(direction) ?? 'Envío por confirmar';

@@ -1,6 +1,6 @@
 import type { BandejaCorreo, Buzon } from './types';
 
-/** The mailbox that was chosen, or the workshop's default where that is none of its own. */
+/** The chosen mailbox, or the default one if the workshop has no mailbox with that id. */
 export const mailboxOf = (box: BandejaCorreo, chosen: number | undefined): Buzon =>
   box.mailboxes?.find(({ id }) => id === chosen) ?? box;
 
@@ -8,6 +8,8 @@ export const mailboxOf = (box: BandejaCorreo, chosen: number | undefined): Buzon
 export const isUsable = ({ status }: Buzon): boolean =>
   status === 'active' || status === 'local_test';
 
-/** A name with its address, as mails have it, or the address alone. */
+/**
+ * Formats a name and an address as in "Ana <ana@example.com>". Without a name, returns the address.
+ */
 export const nameAndAddress = (name: string | null | undefined, address: string): string =>
   name ? `${name} <${address}>` : address;

@@ -2,7 +2,7 @@ import type { MensajeCorreo } from './types';
 
 export type AnswerMode = 'reply' | 'replyAll' | 'forward';
 
-/** What a person fills in to write a mail. */
+/** The text fields of a mail that is being written. */
 export type MessageDraft = { to: string; cc: string; subject: string; body: string };
 
 /**
@@ -32,7 +32,7 @@ export function messageDraft(
 const isOutgoing = ({ direction }: MensajeCorreo) =>
   direction === 'outbound' || direction === 'sent';
 
-/** Whom the workshop wrote to, or who wrote to it. */
+/** The recipient of a message that the workshop sent, or the sender of one that it received. */
 const counterpartOf = (message: MensajeCorreo): string =>
   (isOutgoing(message) ? message.recipient : message.sender) ?? '';
 
@@ -44,7 +44,7 @@ const mailboxOf = (message: MensajeCorreo) =>
  */
 const ADDRESS = /(?<![\w.!#$%&'*+/=?^`{|}~-])[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d.-]+\.[a-z]{2,}/gi;
 
-/** The addresses of a text or a list, in small letters. */
+/** The e-mail addresses in a text or a list, in lower case. */
 export const addressesIn = (text: string | string[] | null | undefined): string[] =>
   (String(text ?? '').match(ADDRESS) ?? []).map((address) => address.toLowerCase());
 

@@ -13,7 +13,9 @@ async function open(address: string, failed: string) {
   if (!(await openLink(address))) showAlert(failed, address);
 }
 
-/** What a mail says, as plain text: strangers wrote it. Web addresses in it can be opened. */
+/**
+ * The text of a mail, with links that can be tapped. Never rendered as HTML: mails aren't trusted.
+ */
 export function MessageText({ text }: { text: string }) {
   const { st } = useThemeStyles(styles);
   const { t } = useMailWords();

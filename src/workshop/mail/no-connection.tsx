@@ -10,7 +10,7 @@ import { useMailWords } from './words';
 
 type Props = { failure: unknown; onRetry: () => Promise<unknown> };
 
-/** Stands in place of an inbox that could not be read. */
+/** Shown instead of the inbox if it can't be loaded. */
 export function NoConnection({ failure, onRetry }: Props) {
   const { busy, run } = useOneAtATime();
   const { t } = useMailWords();

@@ -5,7 +5,7 @@ import type { Buzon, MensajeCorreo, OutgoingMessage } from './types';
 /** A mail that is being written. */
 export type Writing = MessageDraft & {
   attachments: PickedAttachment[];
-  /** The sending mailbox, once one was chosen for this mail. */
+  /** The id of the sending mailbox, if one was chosen for this mail. */
   from?: number;
   /** The message of the last send attempt, so that a retry can reuse its `request_id`. */
   attempt?: OutgoingMessage;
@@ -64,7 +64,7 @@ export function outgoing(
   return { ...message, request_id: isSame ? request_id : newId() };
 }
 
-/** The addresses that a person separated by commas or semicolons, each once. */
+/** Splits a text with addresses at commas and semicolons, and removes duplicates. */
 function copiesTo(text: string): string[] {
   const addresses = text.split(/[,;]/).map((one) => one.trim().toLowerCase());
   return [...new Set(addresses.filter(Boolean))];

@@ -10,11 +10,11 @@ import type { Tema } from '@/core/theme/themes';
 
 type Props = PropsWithChildren<{
   onBack: () => void;
-  /** What can be done here. It stays in sight at the bottom. */
+  /** Buttons that stay visible at the bottom of the page. */
   actions?: ReactNode;
 }>;
 
-/** A page that lies over the inbox, which keeps its place below it. */
+/** A page that covers the inbox. The inbox stays mounted and keeps its scroll position. */
 export function OverInbox({ onBack, actions, children }: Props) {
   const { st } = useThemeStyles(styles);
   const { bottom } = useSafeAreaInsets();

@@ -24,7 +24,10 @@ function nextRead(box: BandejaCorreo | undefined): number {
   return isLeaving ? 3000 : 15_000;
 }
 
-/** The workshop's orders of a web domain. Its mailboxes are made on the one that is active. */
+/**
+ * The workshop's orders for a web domain. New mailboxes are created on the domain whose order is
+ * active.
+ */
 export const domainOrdersQuery = (userId: number | undefined) =>
   queryOptions({
     queryKey: ['domain-orders', userId],

@@ -37,7 +37,7 @@ const WRITTEN_AT: Intl.DateTimeFormatOptions = {
   timeZoneName: 'short',
 };
 
-/** One message in full. */
+/** The page that shows one mail in full. */
 export function Reader(props: Props) {
   const { message, busy, canAnswer, onBack, onAnswer } = props;
   const { C, st } = useThemeStyles(styles);
@@ -107,7 +107,7 @@ export function Reader(props: Props) {
   );
 }
 
-/** Some lists of addresses come as JSON text. */
+/** The CC addresses as a text. The server sends them as a list or as JSON text. */
 const copiesOf = ({ cc }: MensajeCorreo): string =>
   Array.isArray(cc) ? cc.join(', ') : (cc ?? '').replace(/[[\]"]/g, '').replace(/,\s*/g, ', ');
 
@@ -129,6 +129,6 @@ const styles = (C: Tema) =>
     dimmed: { opacity: 0.6 },
     file: { flex: 1 },
     answer: { flexGrow: 1, flexShrink: 0, paddingHorizontal: 6 },
-    // Where the three don't fit, the one of several words gives way.
+    // If the three buttons don't fit in one row, the one with the longest label shrinks.
     breakable: { flexShrink: 1 },
   }) as const;

@@ -21,10 +21,12 @@ export async function sendMail(message: OutgoingMessage, known: MensajeCorreo[])
     const newest = Math.max(0, ...known.map(({ id }) => id));
     const box = await correo.ver(message.mailbox_id).catch(() => null);
     const wentOut = box?.messages.some(
-      ({ id, direction, subject, recipient }) =>
+      ({ id, direction, subject, body, recipient }) =>
         id > newest &&
         ACCEPTED.includes(direction) &&
         subject === message.subject &&
+        // The mailbox's list may lack the texts of the messages.
+        (!body || oneLine(body) === oneLine(message.body)) &&
         isSame(addressesIn(recipient), addressesIn(message.to)),
     );
     if (!wentOut) throw failure;
@@ -32,3 +34,6 @@ export async function sendMail(message: OutgoingMessage, known: MensajeCorreo[])
   });
   if (!ACCEPTED.includes(status)) throw new NotAccepted();
 }
+
+/** Collapses white space: the server may store other line breaks and drop trailing spaces. */
+const oneLine = (text: string) => text.replace(/\s+/g, ' ').trim();

@@ -1,11 +1,11 @@
 /** One mailbox of the workshop. Only an "active" or "local_test" one can send and receive. */
 export type Buzon = { id: number; address: string; status: string; display_name: string };
 
-/** One mailbox with its messages, and what the server tells of the workshop's others. */
+/** One mailbox with its messages, and the list of all the workshop's mailboxes. */
 export type BandejaCorreo = Buzon & {
-  /** Whether the workshop wants to hear of its mail by e-mail. */
+  /** Whether the workshop wants to be notified of new messages by e-mail. */
   message_emails?: boolean;
-  /** Every mailbox of the workshop, this one among them. */
+  /** Every mailbox of the workshop, including this one. */
   mailboxes?: Buzon[];
   messages: MensajeCorreo[];
 };
@@ -14,7 +14,7 @@ export type MensajeCorreo = {
   id: number;
   sender: string;
   sender_name?: string | null;
-  /** May hold several addresses. */
+  /** The recipient's address. May contain several addresses. */
   recipient: string;
   /** A list of addresses, or such a list as JSON text. */
   cc?: string[] | string | null;
@@ -35,7 +35,7 @@ export type MensajeCorreo = {
 /** `index` identifies the attachment in its download URL. */
 export type AdjuntoCorreo = { index: number; name: string; size: number; mime: string };
 
-/** A file of this device that goes out with a message. */
+/** A file on this device, to attach to a message. */
 export type Attachment = { uri: string; name: string; mimeType: string };
 
 export type OutgoingMessage = {
@@ -54,7 +54,10 @@ export type OutgoingMessage = {
 export type PedidoDominio = {
   id: number;
   domain: string;
-  /** Its stage, from "included_pending" to "active"; "expired" and "refunded" ones are over. */
+  /**
+   * The order's stage, from "included_pending" to "active". Orders that are "expired" or "refunded"
+   * are closed.
+   */
   status: string;
 };
 
@@ -63,10 +66,13 @@ export type VerificacionDominio = {
   /** "DONE", "PENDING" or "EXPIRED". */
   status: string;
   email: string | null;
-  /** Of a change of that address: "pending", "review" or "failed"; empty without one. */
+  /**
+   * The state of a requested change of the e-mail address: "pending", "review" or "failed". Empty
+   * if no change was requested.
+   */
   change_status?: string | null;
   pending_email?: string | null;
 };
 
-/** Whether a domain is free, and the quote to order it with. */
+/** Whether a domain is available, and the id of the quote with which to order it. */
 export type Disponibilidad = { available: boolean; domain: string; quote_id: string };

@@ -8,7 +8,10 @@ import type { AdjuntoCorreo } from './types';
 import { NOT_DONE, whyNot } from './why-not';
 import { useMailWords } from './words';
 
-/** Opens the attachments of a message. Leaving the message aborts the wait. */
+/**
+ * Opens the attachments of a message. A running download is aborted when the user leaves the
+ * message.
+ */
 export function useAttachments(message: number) {
   const { busy, run } = useOneAtATime();
   const { t } = useMailWords();

@@ -67,7 +67,7 @@ export function useWriting(onSent: () => void) {
       } else if (reason) throw reason;
     },
 
-    /** Asks what is to become of a mail that isn't finished. */
+    /** Asks whether to keep an edited draft. */
     close: async () => {
       if (!isChanged(draft, start)) return;
       const isGivenUp = await askToConfirm({

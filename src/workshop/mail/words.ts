@@ -11,7 +11,7 @@ export function useMailWords() {
   const isEnglish = use(LanguageContext) === 'en' && !spanishOnly;
   return {
     t: (text: string): string => (isEnglish && ENGLISH.get(text)) || text,
-    /** For dates. */
+    /** The locale for formatting dates. */
     locale: isEnglish ? 'en-US' : 'es',
     /** Names the mail in alerts shown after the user has left the screen. */
     title: (isEnglish ? ['Correo', 'Email'] : 'Correo') as string | [string, string],

@@ -54,7 +54,7 @@ const styles = (C: Tema) =>
   ({
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
     chipButton: {
-      // Four in a row.
+      // Four buttons per row.
       flexBasis: '22%',
       flexGrow: 1,
       minHeight: 48,

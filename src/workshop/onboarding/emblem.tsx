@@ -26,10 +26,16 @@ const TILES: TileProps[] = [
   { icon: 'hammer-outline', left: 202, top: 174 },
 ];
 
-/** The component checks the reduced-motion setting itself. */
+/**
+ * The animations ignore the system's reduced-motion setting, because the component checks it
+ * itself.
+ */
 const reduceMotion = ReduceMotion.Never;
 
-/** A workshop that comes into being: what belongs to it gathers around. */
+/**
+ * The animated illustration of the setup: icons appear around a shop, or around a check mark once
+ * the setup is finished.
+ */
 export function Nacimiento({ finished = false }: { finished?: boolean }) {
   const { C, st } = useThemeStyles(styles);
   const still = useReducedMotion();

@@ -9,7 +9,9 @@ import { imageUrl } from '@/core/ui/image-url';
 
 type Props = { logo?: string | null; busy: boolean; onChoose: () => void };
 
-/** The workshop's logo, or a place for it. */
+/**
+ * A button that shows the workshop's logo, or a placeholder, and lets the owner choose an image.
+ */
 export function LogoPicker({ logo, busy, onChoose }: Props) {
   const { C, st } = useThemeStyles(styles);
   const address = imageUrl(logo);

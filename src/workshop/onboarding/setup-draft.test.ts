@@ -24,6 +24,7 @@ test('holds only what the steps edit and the server lacks', async () => {
   const datos = { ...formularioNegocio(saved), ciudad: 'Cholula', whatsapp: '' };
   await writeDraft(5, { datos, paso: 3 }, saved);
   expect(await readDraft(5)).toEqual({ datos: { ciudad: 'Cholula' }, paso: 3 });
-  // What an earlier version kept of the other fields is older than the server's.
+  // Drafts of earlier versions contain more fields. Those are ignored: the server's values are
+  // newer.
   expect(parseDraft('{"datos":{"whatsapp":"","pais":"MX"}}').datos).toEqual({ pais: 'MX' });
 });

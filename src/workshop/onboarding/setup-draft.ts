@@ -4,21 +4,24 @@ import { clearPref, getPref, setPref } from '@/core/api/storage';
 import { formularioNegocio } from '@/workshop/business/business';
 import type { DatosNegocio, FormularioNegocio } from '@/workshop/business/types';
 
-/** The steps edit these. Everything else of the business belongs to the settings, and stays as it is. */
+/**
+ * The fields that the setup edits. All other fields of the business record are edited in the
+ * settings.
+ */
 const FIELDS = ['nombre', 'direccion', 'ciudad', 'pais', 'telefono', 'moneda'] as const;
 
 export const LAST_STEP = 5;
 const VERSION = 2;
 
 export type SetupDraft = {
-  /** What was written and isn't saved yet. */
+  /** The entered values that aren't saved on the server yet. */
   datos: Partial<FormularioNegocio>;
-  /** Where to go on. Missing when there is no draft. */
+  /** The step to continue with, from 0. Undefined if there is no draft. */
   paso?: number;
 };
 
 const keyOf = (userId: number | undefined) => `negocio-bienvenida-${SANITISED_ROOT}-${userId}`;
-/** Where earlier versions of the app kept it. */
+/** The storage key that earlier versions of the app used for the draft. */
 const legacyKeyOf = (userId: number | undefined) => `negocio-bienvenida-${userId}`;
 
 /** The owner's setup draft on this phone. A storage failure counts as no draft. */
@@ -38,7 +41,8 @@ export function parseDraft(text: string | null): SetupDraft {
     FIELDS.filter((field) => field in written).map((field) => [field, textOf(written[field])]),
   );
   if (typeof draft.paso !== 'number') return { datos };
-  // Earlier versions ended with the currency, which may not have been saved then.
+  // In earlier versions the last step was the currency, which may not have been saved. Return to
+  // it.
   const last = draft.version === VERSION ? LAST_STEP : LAST_STEP - 1;
   return { datos, paso: Math.max(0, Math.min(last, draft.paso)) };
 }
@@ -52,7 +56,7 @@ function parseRecord(text: string | null): Record<string, unknown> {
   }
 }
 
-/** Keeps the step, and of the form only what the server doesn't have yet. */
+/** Stores the current step, and those fields that differ from the saved business record. */
 export async function writeDraft(
   userId: number | undefined,
   { datos, paso }: { datos: FormularioNegocio; paso: number },

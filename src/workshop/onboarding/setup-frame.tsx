@@ -13,15 +13,18 @@ import { IconButton } from '@/core/ui/icon-button';
 import { STEPS } from './steps';
 
 type Props = PropsWithChildren<{
-  /** The current step, from 0. Left out before and after the steps, when the content stands in the middle. */
+  /**
+   * The current step, from 0. Omit it for the pages before and after the steps, whose content is
+   * vertically centred.
+   */
   step?: number;
   onBack: () => void;
   error?: string;
-  /** What stays at the bottom, above the keyboard. */
+  /** Content that stays at the bottom of the screen, above the keyboard. */
   footer?: ReactNode;
 }>;
 
-/** The ground of the whole setup: the way back, how far one is, and the buttons. */
+/** The layout of all setup pages: a back button, the progress, the content and the footer. */
 export function SetupFrame({ step, onBack, error, footer, children }: Props) {
   const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
@@ -49,7 +52,7 @@ export function SetupFrame({ step, onBack, error, footer, children }: Props) {
           </View>
         )}
         <ScrollView
-          // Each step starts at its top.
+          // Mounts a new scroll view for each step, so that every step starts at the top.
           key={step}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[st.content, step === undefined && st.middle]}

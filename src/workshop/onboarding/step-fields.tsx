@@ -6,7 +6,7 @@ import { CurrencyField } from './currency-field';
 import { LogoPicker } from './logo-picker';
 import type { Setup } from './use-setup';
 
-/** What one fills in at the current step. */
+/** The input fields of the current setup step. */
 export function StepFields({ setup }: { setup: Setup }) {
   const { paso, datos, change } = setup;
   switch (paso) {

@@ -44,7 +44,7 @@ const record: Stored<FormularioNegocio> = {
 
 export type Setup = ReturnType<typeof useSetup>;
 
-/** The steps of the setup, and what is written in them. */
+/** The state of the setup: the current step and the entered values. */
 export function useSetup(draft: SetupDraft, business: DatosNegocio) {
   const userId = useAuth().user?.id;
   const [typed, setTyped] = useState(draft.datos);

@@ -23,7 +23,7 @@ import { draftQuery, useSetup } from './use-setup';
 
 const INTRO = 3600;
 
-/** The first setup of the own workshop. */
+/** The guided setup of a new workshop. */
 export function BienvenidaNegocio() {
   const { user } = useAuth();
   const { data: business, isError, isFetching, refetch } = useBusiness();
@@ -128,13 +128,16 @@ function Steps({ draft, business }: StepsProps) {
   );
 }
 
-/** The buttons of one step. A double tap on those of the step before must not pass it unseen. */
+/**
+ * The buttons of one setup step. They ignore taps for a moment, so that a double tap on the
+ * previous step's button doesn't skip this step.
+ */
 function StepButtons({ children }: PropsWithChildren) {
   const settled = useSettled();
   return <View style={[styles.buttons, !settled && styles.untouchable]}>{children}</View>;
 }
 
-/** The way out of the setup, into the own workshop. */
+/** Returns a function that leaves the setup and opens the user's own workshop. */
 function useWorkshopDoor() {
   const router = useRouter();
   const workshop = useTallerPropio().data?.workstation_id;

@@ -11,7 +11,7 @@ import { NumberField } from '@/workshop/ui/number-field';
 import { NEW_ORDER, orderBody } from './new-order';
 
 type Props = {
-  /** Who it is for; none when it was begun from the list. */
+  /** The client of the order. Null if the form was opened from the list of orders. */
   clientId: number | null;
   onClose: () => void;
 };

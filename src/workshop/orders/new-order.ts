@@ -1,6 +1,6 @@
 import { readNumber } from '@/core/format/read-number';
 
-/** A new order as it is typed. */
+/** The fields of the form for a new order. */
 type NewOrder = Record<'titulo' | 'descripcion' | 'precio' | 'fecha_entrega' | 'estado', string>;
 
 export const NEW_ORDER: NewOrder = {

@@ -17,7 +17,10 @@ import { WithDetail } from '@/workshop/ui/with-detail';
 import { NewOrderForm } from './new-order-form';
 import { useAskedOrder } from './use-asked-order';
 
-/** The workshop's orders. One that is opened lies over the list. */
+/**
+ * The list of the workshop's orders. An opened order covers the list, which keeps its scroll
+ * position.
+ */
 export function Trabajos() {
   const [shown, setShown] = useState<Trabajo | null>(null);
   const [form, setForm] = useState<{ clientId: number | null; opened: number } | null>(null);

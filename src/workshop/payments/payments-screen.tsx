@@ -6,7 +6,7 @@ import { PAID_COLORS } from '@/workshop/records/order-colors';
 import { paymentDay, paymentDetail } from '@/workshop/records/payments';
 import type { Cobro } from '@/workshop/records/types';
 
-/** All payments of the workshop, to read: what was received and what is still to come. */
+/** A read-only list of all the workshop's payments, received and pending. */
 export function HistorialCobros() {
   return (
     <PantallaTaller titulo="Historial">

@@ -19,10 +19,16 @@ import { AppText } from '@/core/ui/app-text';
 
 const HEIGHT = 270;
 const WAY = 230;
-/** The component checks the reduced-motion setting itself. */
+/**
+ * The animation ignores the system's reduced-motion setting, because the component checks it
+ * itself.
+ */
 const reduceMotion = ReduceMotion.Never;
 
-/** What there is to see while the photos are looked at: the first of them, and a light that reads it. */
+/**
+ * Shown while the server analyses the photos: the first photo, with a line that moves over it like
+ * a scanner.
+ */
 export function AnalysisAnimation({ uri }: { uri: string }) {
   const { C, st } = useThemeStyles(styles);
   const still = useReducedMotion();

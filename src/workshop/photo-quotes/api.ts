@@ -8,12 +8,12 @@ import { perfil } from '@/core/profile/own-profile';
 
 import { priceCents, quantity, type DatosCotizacion, type PartidaCotizacion } from './quote';
 
-/** What the server makes of the photos: an item for each line sent, in the same order. */
+/** The server's analysis of the photos: one item for each line that was sent, in the same order. */
 export type AnalisisCotizacion = {
   items: { description: string; unit_price: number; yards: number }[];
   currency: string;
   notes: string;
-  /** Names this analysis when its PDF is asked for. */
+  /** Identifies this analysis in the request for the PDF. */
   ticket: string;
 };
 
@@ -23,7 +23,7 @@ const PATIENCE = { timeout: 120_000, ...CHANGES_NOTHING };
 /** Every PDF begins with "%PDF-", which is this in base64. */
 const PDF_START = 'JVBERi0';
 
-/** Where the member works, as their own profile has it. */
+/** The user's own profile, which has the city and the country. */
 export const ownPlaceQuery = (userId: number | undefined) =>
   queryOptions({ queryKey: ['perfil', userId, 'cotizar'], queryFn: perfil.ver });
 
@@ -36,7 +36,7 @@ export async function analyzeItems(
   return dataOf(data);
 }
 
-/** The finished document as base64 text. */
+/** Fetches the PDF of a quote as base64 text. */
 export async function itemsPdf(
   lines: PartidaCotizacion[],
   header: DatosCotizacion,
@@ -51,7 +51,10 @@ export async function itemsPdf(
   return pdf;
 }
 
-/** The form that both requests send. Photos are counted through, and each line names its own. */
+/**
+ * The request body for the analysis and for the PDF. Photos are numbered across all lines, and each
+ * line lists the numbers of its own photos.
+ */
 export async function quoteBody(
   lines: PartidaCotizacion[],
   header: DatosCotizacion,
@@ -89,8 +92,8 @@ export async function quoteBody(
 }
 
 /**
- * The lines with what the analysis says of each. Fails when it doesn't fit them: a price on the wrong
- * piece, or none at all, would be worse than no answer.
+ * Merges the analysis into the lines. Throws if they don't match: a price on the wrong piece, or
+ * none at all, would be worse than an error.
  */
 export function analysedLines(
   lines: PartidaCotizacion[],

@@ -7,7 +7,10 @@ const MOST_PHOTOS = 6;
 const LARGEST = 2_048_000;
 const LONGEST_SIDE = 8_000;
 
-/** Lets the member choose photos for a quote that has some already. Empty when none is to be added. */
+/**
+ * Lets the user choose photos for a quote that already has `present` photos. Resolves to an empty
+ * list if none can be added.
+ */
 export async function choosePhotos(present: number): Promise<PickedFile[]> {
   if (present >= MOST_PHOTOS) {
     showAlert('Hasta 6 fotos por cotización', 'Quita alguna foto para agregar otra.');

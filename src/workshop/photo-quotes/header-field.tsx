@@ -6,12 +6,15 @@ type Props = {
   label: string;
   value: string;
   onChange: (text: string) => void;
-  /** Three capital letters, as banks write a currency. */
+  /** Set for a currency code: three capital letters. */
   isCode?: boolean;
   style?: StyleProp<TextStyle>;
 };
 
-/** One of the lines that a quote has once, for all of its furniture. It tells its name while empty. */
+/**
+ * A text field for a value that belongs to the whole quote, such as the city. Its label is the
+ * placeholder.
+ */
 export function HeaderField({ label, value, onChange, isCode = false, style }: Props) {
   return (
     <Input

@@ -15,9 +15,9 @@ import { lineCents, money, priceCents, quantity, type PartidaCotizacion } from '
 
 type Props = {
   line: PartidaCotizacion;
-  /** Its place in the quote, from 0. */
+  /** The line's position in the quote, from 0. */
   index: number;
-  /** Shows the prices. */
+  /** Whether to show the prices, which exist once the photos were analysed. */
   review: boolean;
   disabled: boolean;
   onChange: (line: PartidaCotizacion) => void;
@@ -122,10 +122,10 @@ export function QuoteLineEditor(props: Props) {
 
 const styles = (C: Tema) =>
   ({
-    // In line with the edge of the fields.
+    // Aligns the icon with the right edge of the fields.
     remove: { marginRight: -10 },
     field: { gap: 6 },
-    // The example fits on a narrow phone.
+    // Small enough for the placeholder to fit on a narrow phone.
     text: { paddingHorizontal: 10, fontSize: 15 },
     prices: { flexDirection: 'row', gap: 12 },
     quantity: { width: 76 },

@@ -14,12 +14,12 @@ import { useOneAtATime } from '@/core/ui/use-one-at-a-time';
 import { sharePdf } from './share-pdf';
 
 type Props = {
-  /** The file as base64 text. */
+  /** The PDF as base64 text. */
   pdf: string;
   close: () => void;
 };
 
-/** The finished quote over the whole screen, to look at and to share. */
+/** A full-screen preview of the quote's PDF, with a button to share it. */
 export function PdfPreview({ pdf, close }: Props) {
   const { C, st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();

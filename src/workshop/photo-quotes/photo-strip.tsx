@@ -10,13 +10,13 @@ import { SavingContext } from '@/core/ui/saving-context';
 
 type Props = {
   photos: PickedFile[];
-  /** The number of the line that they belong to. */
+  /** The number of the line that the photos belong to, from 1. */
   line: number;
   onAdd: () => void;
   onRemove: (photo: PickedFile) => void;
 };
 
-/** The photos of a line, and the way to more of them. */
+/** The photos of one line of the quote, with buttons to add and remove photos. */
 export function PhotoStrip({ photos, line, onAdd, onRemove }: Props) {
   const { C, st } = useThemeStyles(styles);
   const off = use(SavingContext);
@@ -54,7 +54,7 @@ export function PhotoStrip({ photos, line, onAdd, onRemove }: Props) {
 const styles = (C: Tema) =>
   ({
     strip: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-    // Four in a row.
+    // Four photos per row.
     square: { width: '22.6%', maxWidth: 96, aspectRatio: 1 },
     photo: { flex: 1, borderRadius: 12, backgroundColor: C.border },
     remove: {

@@ -12,12 +12,15 @@ type Props = Place & {
   onChange: (part: Partial<Place>) => void;
 };
 
-/** Where the workshop is: prices depend on it. One line, and two fields where something is missing. */
+/**
+ * The workshop's city and country, on which the prices depend. Shown in one line. The fields open
+ * on a tap, or if the city or the country is missing.
+ */
 export function PlaceFields({ city, country, loading, onChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const place = [city, country].filter(Boolean).join(', ') || 'Agregar ubicación';
   const change = (part: Partial<Place>) => {
-    // The first letter of what was missing must not take the field away.
+    // Keep the fields open. Otherwise they would close at the first letter of the missing value.
     setOpen(true);
     onChange(part);
   };

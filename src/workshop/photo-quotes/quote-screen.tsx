@@ -125,7 +125,10 @@ export function Cotizar() {
 
 type PartProps = { quote: ReturnType<typeof usePhotoQuote> };
 
-/** What is still to be told before the prices can be estimated. */
+/**
+ * The part of the form that is shown before the analysis: the location, and the buttons to add a
+ * line and to request the prices.
+ */
 function Request({ quote }: PartProps) {
   const { st } = useThemeStyles(styles);
   const { lines, header } = quote;
@@ -151,7 +154,10 @@ function Request({ quote }: PartProps) {
   );
 }
 
-/** What the proposed prices come to, and the way to the document. */
+/**
+ * The part of the form that is shown after the analysis: the currency, the total and the button for
+ * the PDF.
+ */
 function Proposal({ quote }: PartProps) {
   const { st } = useThemeStyles(styles);
   const { lines, header, isPreparing } = quote;

@@ -2,17 +2,20 @@ import type { PickedFile } from '@/core/device/files';
 import { formatNumberAs } from '@/core/format/formatters';
 import { readNumber } from '@/core/format/read-number';
 
-/** One piece of furniture of a quote. What is typed stays text until it is sent. */
+/**
+ * A line of a quote, for one piece of furniture. Numbers are kept as typed texts until they are
+ * sent.
+ */
 export type PartidaCotizacion = {
-  /** Tells the lines apart on this device only. */
+  /** Identifies the line on this device. Not sent to the server. */
   id: string;
   description: string;
   quantity: string;
-  /** Of one piece, in the quote's currency. */
+  /** The price of one piece, in the quote's currency. */
   unitPrice: string;
   measurements: string;
   photos: PickedFile[];
-  /** How much fabric a piece takes, once it was analysed. */
+  /** The yards of fabric for one piece, estimated by the analysis. */
   yards?: number;
 };
 
@@ -20,7 +23,7 @@ export type DatosCotizacion = {
   client: string;
   city: string;
   country: string;
-  /** Three capital letters. */
+  /** The currency code: three capital letters. */
   currency: string;
   /** Notes from the analysis, which go into the PDF. */
   notes: string;
@@ -39,7 +42,7 @@ export const newLine = (): PartidaCotizacion => ({
   photos: [],
 });
 
-/** A price as it was typed, in whole cents: all sums are sums of those. */
+/** Parses a typed price into whole cents. Undefined if the price is invalid. */
 export function priceCents(text: string): number | undefined {
   const price = readNumber(text);
   if (price === null || price < 0 || price > HIGHEST_PRICE) return undefined;
@@ -79,7 +82,7 @@ export const readableParts = (lines: PartidaCotizacion[], currency: string) => (
 
 const TWO_DECIMALS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
 
-/** An amount without its currency, which stands beside it. */
+/** Formats an amount in cents, without the currency. */
 export const money = (cents: number | undefined): string =>
   cents === undefined ? '—' : formatNumberAs(cents / 100, 'es-MX', TWO_DECIMALS);
 

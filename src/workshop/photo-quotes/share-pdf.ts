@@ -1,7 +1,10 @@
 import { findFile, removeFile, saveFile } from '@/core/device/cache-files';
 import { canShareFiles, shareFile } from '@/core/device/share';
 
-/** Hands a PDF, given as base64 text, to the share sheet. Nothing of it stays on the device. */
+/**
+ * Opens the share sheet with a PDF that is given as base64 text. The temporary file is deleted
+ * afterwards.
+ */
 export async function sharePdf(base64: string): Promise<void> {
   if (!(await canShareFiles())) throw new Error('Compartir no está disponible.');
   const name = `estimado-${Date.now()}.pdf`;

@@ -37,8 +37,8 @@ const whyNot = (failure: unknown) =>
   spanishMessage(failure, 'No pudimos completar la solicitud. Inténtalo de nuevo.');
 
 /**
- * A quote from its photos to its PDF. The draft is in memory only: it survives an expired session,
- * and is cleared on sign-out.
+ * The state of a quote that is made from photos. The draft is in memory only: it survives an
+ * expired session, and is cleared on sign-out.
  */
 export function usePhotoQuote() {
   const { user, isLeaving } = useAuth();
@@ -53,7 +53,7 @@ export function usePhotoQuote() {
     country: textOf(profile.data?.country),
   };
   const header: DatosCotizacion = { client, currency, notes, ...place };
-  // The name is only asked for once there are prices.
+  // The client's name is only asked for after the analysis, so until then a placeholder is sent.
   const forAnalysis = { ...header, client: client.trim() ? client : 'Cliente' };
 
   const [pdf, setPdf] = useState<string>();
@@ -70,7 +70,10 @@ export function usePhotoQuote() {
   };
   const forgetFailure = () => failed && forget(failed);
   const change = (part: Partial<Draft>) => setDraft((now) => ({ ...now, ...part }));
-  /** Prices belong to the photos they were made from: with others, the quote is analysed again. */
+  /**
+   * Edits a line. If its photos change, the quote has to be analysed again, since the prices belong
+   * to the photos.
+   */
   const changeLine = (id: string, edit: (line: PartidaCotizacion) => PartidaCotizacion) => {
     forgetFailure();
     setDraft((now) => {
@@ -123,8 +126,8 @@ export function usePhotoQuote() {
           notes: textOf(answer.notes),
           ticket: answer.ticket,
         };
-        // Drop the result if the lines were edited meanwhile, as is possible after leaving the
-        // tabs.
+        // Drop the result if the lines have changed meanwhile. The fields are locked, but a photo
+        // picker that was opened before the user left the screen can still add photos.
         setDraft((now) => (now.lines === lines ? { ...now, ...result } : now));
       }),
     preview: () => attempt('preview', async () => setPdf(await itemsPdf(lines, header, ticket!))),

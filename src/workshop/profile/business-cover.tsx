@@ -17,7 +17,10 @@ import { usePictures } from '@/workshop/business/use-pictures';
 
 import { businessText, placeOf } from './business-text';
 
-/** The face of the business: cover, logo, name and place. With `acciones`, a menu changes them. */
+/**
+ * The header of the business profile: cover, logo, name and place. With `acciones`, it has a menu
+ * to edit and share the profile.
+ */
 export function PortadaNegocio({ acciones = false }: { acciones?: boolean }) {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();

@@ -12,7 +12,7 @@ import { useBusiness } from '@/workshop/business/business';
 import { PortadaNegocio } from './business-cover';
 import { placeOf } from './business-text';
 
-/** The own business as a page to look at. */
+/** The profile of the user's own business, as a page to read. */
 export function PerfilNegocio() {
   const { bottom } = useSafeAreaInsets();
   const router = useRouter();

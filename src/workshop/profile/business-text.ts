@@ -1,10 +1,10 @@
 import type { DatosNegocio } from '@/workshop/business/types';
 
-/** The parts of a place that are known, in one line. */
+/** Joins the known parts of an address with commas. */
 export const placeOf = (...parts: (string | null | undefined)[]): string =>
   parts.filter(Boolean).join(', ');
 
-/** The business as a text to share: a line for all that it tells of itself. */
+/** The business as a text to share, with one line for each known detail. */
 export function businessText(business: DatosNegocio): string {
   const { nombre, descripcion, servicios, ciudad, pais, telefono, whatsapp, email, web } = business;
   const place = placeOf(ciudad, pais);

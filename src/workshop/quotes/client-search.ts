@@ -2,7 +2,7 @@ import type { Cliente } from '@/workshop/records/types';
 
 type SearchableClient = { client: Cliente; text: string };
 
-/** Clients with all that a search looks through, in small letters. */
+/** Adds to each client the text that the search looks through, in lower case. */
 export const searchable = (clients: Cliente[]): SearchableClient[] =>
   clients.map((client) => {
     const { nombre, empresa, telefono, email, telefonos, emails } = client;

@@ -11,7 +11,7 @@ import { NEW_LINE, QUANTITY_DECIMALS, type QuoteLine } from './quote-form';
 
 type Props = { lines: QuoteLine[]; onChange: (lines: QuoteLine[]) => void };
 
-/** The work that is quoted, line by line. */
+/** The fields for the lines of a quote. */
 export function LineFields({ lines, onChange }: Props) {
   const change = useSteady((i: number, part: Partial<QuoteLine>) =>
     onChange(lines.map((line, j) => (j === i ? { ...line, ...part } : line))),
@@ -57,7 +57,7 @@ const Line = memo(function Line({ line, index, several, onChange, onRemove }: Li
         decimals={decimals}
         valor={line[name]}
         onChange={(text) => onChange(index, { [name]: text })}
-        // With a minus: a discount is a line, too.
+        // A keyboard with a minus sign: a discount is a line with a negative price.
         teclado="numeric"
       />
     </View>
@@ -96,7 +96,7 @@ const styles = {
   // Aligned at the top, since either field may show an error below it.
   numbers: { alignItems: 'flex-start' },
   field: { flex: 1 },
-  // In the middle of the field, which is a little higher.
+  // Centres the button on the text field next to it, which is 4 px higher.
   remove: { marginBottom: 2, marginHorizontal: -8 },
   add: { alignSelf: 'flex-start', marginVertical: -6 },
 } as const;

@@ -15,7 +15,7 @@ import type { NewClient } from './use-new-client';
 
 type Props = { form: NewClient; onCreado: (cliente: Cliente) => void };
 
-/** The form of a client who isn't in the list yet. */
+/** The form for a new client, shown inside the client picker. */
 export function NuevoClienteInline({ form, onCreado }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { saving } = form;

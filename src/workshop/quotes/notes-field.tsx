@@ -8,7 +8,7 @@ import { Campo } from '@/core/ui/text-field';
 
 type Props = { notes: string; onChange: (notes: string) => void };
 
-/** What few quotes need, folded away until it is asked for. */
+/** The notes of a quote. Collapsed until the user opens them, since few quotes have any. */
 export function NotesField({ notes, onChange }: Props) {
   const C = useAppTheme();
   const [open, setOpen] = useState(false);
@@ -28,7 +28,7 @@ export function NotesField({ notes, onChange }: Props) {
           aria-hidden
         />
       </Pressable>
-      {/* It may open below the edge: the focus brings it into view. */}
+      {/* The field may open below the visible area. The focus scrolls it into view. */}
       {open && (
         <Campo etiqueta="Notas · opcional" valor={notes} onChange={onChange} multilinea autoFocus />
       )}

@@ -1,5 +1,5 @@
 import { usePrefetchQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { Decided } from '@/core/api/make-once';
@@ -33,7 +33,7 @@ import { useChosenClient } from './use-chosen-client';
 import { useNewClient } from './use-new-client';
 import type { useQuoteActions } from './use-quote-actions';
 
-/** What the editor opens with, and the quote that it changes. */
+/** The initial values of the editor, and the quote that it edits, if it isn't a new one. */
 export type QuoteStart = { quote?: Cotizacion; form: QuoteForm };
 
 type Props = {
@@ -64,13 +64,15 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
   usePrefetchQuery(allClients);
   const client = useChosenClient(fields.cliente_id);
   const busy = form.saving || actions.preparing || newClient.saving;
+  /** The request that creates the quote, if it is a new one. */
+  const creation = useRef<Promise<Cotizacion>>(undefined);
 
   const choose = (cliente_id: number | null) => {
     change({ cliente_id });
     setPicker(null);
   };
 
-  /** Whether there is something to save; if not, it says what is missing. */
+  /** Whether the quote can be saved. If not, an alert says what is missing. */
   const isReady = () => {
     const work = describedLines(fields.lines);
     if (picker === 'nuevo') showAlert('Guarda o cancela el nuevo cliente primero');
@@ -81,14 +83,24 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
   };
   /** Resolves once the screens have refetched. If it throws, the user has already been told why. */
   const save = async (): Promise<SentQuote> => {
+    // After an expired session, the alerts of the form and of the PDF both offer a retry. The
+    // second retry must not create the quote again.
+    const made = await creation.current?.catch(() => undefined);
+    if (made) return { ...quoteBody(fields), id: made.id };
     let id = quote?.id ?? 0;
-    const make = async (now: QuoteForm) => (id = (await cotizaciones.crear(quoteBody(now))).id);
+    const make = async (now: QuoteForm) => {
+      // The draft is empty because another retry has already saved it.
+      if (!describedLines(now.lines).length) throw new Decided(false);
+      creation.current = cotizaciones.crear(quoteBody(now));
+      id = (await creation.current).id;
+    };
     const advice = 'Cada línea necesita descripción, cantidad y precio.';
     const { saved, failure } = await form.save(make, advice);
     if (saved && id) return { ...quoteBody(fields), id };
     // The client may have accepted the quote meanwhile, so refetch the list behind the editor.
     if (quote) tellNews(true);
-    // Without a failure, as after a question about a duplicate, `Decided` stops without an error.
+    // If the user declined in the question about a duplicate, there is no failure. `Decided` then
+    // ends the action without an alert.
     throw failure ?? new Decided(saved);
   };
   const exportar = (byMail: boolean) =>
@@ -145,7 +157,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
 
 type WaysOutProps = { busy: boolean; onLink: () => void; onPdf: (byMail: boolean) => void };
 
-/** How the quote gets to the client. */
+/** The buttons for sending the quote: as a link for approval, as a PDF or by e-mail. */
 const WaysOut = ({ busy, onLink, onPdf }: WaysOutProps) => (
   <View style={styles.actions}>
     <Button title="Compartir enlace para aprobar" disabled={busy} onPress={onLink} />

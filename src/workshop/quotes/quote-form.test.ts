@@ -39,7 +39,7 @@ test('only described lines are saved, and the first of them names a new quote', 
     ],
   });
   expect(totalOf(form.lines)).toBe(103);
-  // Half a cent counts up, and no two halves make a whole one that no line shows.
+  // Each line is rounded to whole cents first, so that the total is the sum of the amounts shown.
   expect(totalOf([line('Tela', '2.5', '37.33')])).toBe(93.33);
   expect(totalOf(Array(3).fill(line('Hilo', '0.5', '0.01')))).toBe(0.03);
   expect(quoteBody(newQuote()).titulo).toBe('Cotización');

@@ -3,10 +3,13 @@ import { quoteTotal } from '@/workshop/records/quote-total';
 import { cotizaciones } from '@/workshop/records/resources';
 import type { Cotizacion, PartidaDeCotizacion } from '@/workshop/records/types';
 
-/** A line of work as it is typed. */
+/** The fields of one line of a quote, as typed texts. */
 export type QuoteLine = Record<keyof PartidaDeCotizacion, string>;
 
-/** A quote as the editor holds it. Nobody types its title, but an older one is kept. */
+/**
+ * The fields of the quote editor. The title can't be edited: an existing quote keeps its own, and a
+ * new one is named after its first line.
+ */
 export type QuoteForm = {
   cliente_id: number | null;
   titulo: string;
@@ -14,7 +17,9 @@ export type QuoteForm = {
   lines: QuoteLine[];
 };
 
-/** Fabric is measured finer than money. */
+/**
+ * The decimals allowed in a quantity: more than in a price, since fabric is measured in fractions.
+ */
 export const QUANTITY_DECIMALS = 4;
 
 export const NEW_LINE: QuoteLine = { descripcion: '', cantidad: '1', precio: '' };
@@ -50,7 +55,7 @@ const numbersOf = ({ cantidad, precio }: QuoteLine) => ({
 export const areReadable = (lines: QuoteLine[]): boolean =>
   lines.every((line) => Object.values(numbersOf(line)).every((number) => number !== null));
 
-/** The lines that are sent: those that say what is to be done. */
+/** The lines that have a description. Only these are saved. */
 export const describedLines = (lines: QuoteLine[]) =>
   lines.filter(({ descripcion }) => descripcion.trim());
 
@@ -61,7 +66,7 @@ const figuresOf = (line: QuoteLine) => {
 
 export const totalOf = (lines: QuoteLine[]): number => quoteTotal(lines.map(figuresOf));
 
-/** What is saved of a form. */
+/** The request body for a quote form. */
 export function quoteBody(form: QuoteForm) {
   const items = describedLines(form.lines).map((line) => ({
     descripcion: line.descripcion.trim(),
@@ -78,6 +83,6 @@ export function quoteBody(form: QuoteForm) {
 /** Reads and writes one quote for its form. */
 export const quoteRecord = (id: number) => cotizaciones.record(id, formOfQuote, quoteBody);
 
-/** A client is asked to approve only what is meant for them and costs something. */
+/** Whether a quote can be sent for approval: it needs a client and a total above 0. */
 export const canBeApproved = ({ cliente_id, lines }: QuoteForm): boolean =>
   cliente_id !== null && totalOf(describedLines(lines)) > 0;

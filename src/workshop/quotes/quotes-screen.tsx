@@ -17,7 +17,7 @@ import { QuoteEditor, type QuoteStart } from './quote-editor';
 import { formOfQuote, newQuote } from './quote-form';
 import { useQuoteActions } from './use-quote-actions';
 
-/** The workshop's quotes. One that is opened lies over the list, as the editor does. */
+/** The list of the workshop's quotes. An opened quote covers the list, and so does the editor. */
 export function Cotizaciones() {
   const actions = useQuoteActions();
   const [shown, setShown] = useState<Cotizacion | null>(null);

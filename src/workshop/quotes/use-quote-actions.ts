@@ -28,7 +28,7 @@ export function useQuoteActions() {
   };
 
   return {
-    /** A quote is being saved to be sent, or its link or its PDF is being made. */
+    /** Whether a quote is being saved for sending, or its link or PDF is being prepared. */
     preparing: busy,
 
     sendPdf: (save: Save, deliver: (quote: SentQuote) => Promise<void>) =>

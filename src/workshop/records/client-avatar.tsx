@@ -4,7 +4,10 @@ import { textOf } from '@/core/api/answers';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-/** A client's initials in a circle. The row or the profile around it says the name. */
+/**
+ * A client's initials in a circle. Hidden from screen readers, since the name is always shown next
+ * to it.
+ */
 export function AvatarCliente({ nombre, size = 44 }: { nombre: string; size?: number }) {
   const { st } = useThemeStyles(styles);
   return (
@@ -16,7 +19,7 @@ export function AvatarCliente({ nombre, size = 44 }: { nombre: string; size?: nu
   );
 }
 
-/** Of the first and the last word, or the first two letters of the only one. */
+/** The initials of a name's first and last word, or the first two letters of a single word. */
 function clientInitials(name: string): string {
   const words = (textOf(name).split('·')[0] ?? '').trim().split(/\s+/).filter(Boolean);
   const [first = [], last = []] = [words[0], words.at(-1)].map((word) => [...(word ?? '')]);

@@ -2,17 +2,17 @@ import { appendFile } from '@/core/device/file-part';
 
 import type { TipoDiseno } from './types';
 
-/** What a new request for design work holds. */
+/** The data of a new design request. */
 export type NuevoPedidoDiseno = {
   pieza: string;
   tipo: TipoDiseno;
   notas?: string | null;
   medidas: Record<string, string | number | null | undefined>;
-  /** Addresses of pictures on this device. */
+  /** The URIs of photos on this device. */
   fotos: string[];
 };
 
-/** The request as the server takes it: one part for each thing that was filled in. */
+/** Builds the multipart body, with one part per filled-in field. */
 export async function formOf(request: NuevoPedidoDiseno): Promise<FormData> {
   const form = new FormData();
   form.append('pieza', request.pieza);

@@ -2,7 +2,7 @@ const GREEN = { texto: '#15803D', fondo: '#DCFCE7' };
 const RED = { texto: '#B91C1C', fondo: '#FEE2E2' };
 const BLUE = { texto: '#1D4ED8', fondo: '#DBEAFE' };
 
-/** The chip of a payment that has been received. */
+/** The colours of the label for a received payment. */
 export const PAID_COLORS = GREEN;
 
 /** The colours of an order's status, the same in every theme. */

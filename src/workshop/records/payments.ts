@@ -8,7 +8,7 @@ export const paymentDetail = ({ notas, metodo }: Cobro): string =>
 
 export const paymentDay = ({ pagado_en }: Cobro) => pagado_en?.slice(0, 10);
 
-/** What was collected, and what is still to come. */
+/** The total of the received payments, and that of the pending ones. */
 export function paymentTotals(payments: Cobro[]) {
   const total = (some: Cobro[]) => sumOf(some.map(({ monto }) => monto));
   return {

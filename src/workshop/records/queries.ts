@@ -24,6 +24,7 @@ const complete = <Row extends object>(name: string, { listar }: { listar: () => 
     queryKey: ['taller', name],
     queryFn: () => listar(),
     staleTime: ({ state }) => Math.max(1, (state.data?.length ?? 0) / 300) * MINUTE,
+    refetchOnMount: true,
     meta: { news: 'elsewhere' },
   });
 

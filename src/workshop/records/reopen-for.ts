@@ -1,6 +1,9 @@
 import { router } from 'expo-router';
 
-/** A form's `reopen` for a new order or quote of a client: each client has a draft of their own. */
+/**
+ * The `reopen` option for the form of a new order or quote: opens the form for the same client,
+ * whose draft it finds again. Undefined without a client.
+ */
 export const reopenFor = (
   pathname: '/taller/trabajos' | '/taller/cotizaciones',
   client: number | null,

@@ -5,7 +5,7 @@ import { queryClient } from '@/core/query/query-client';
 
 import { cobros, clientes, disenos, gastos } from './resources';
 
-/** The answers to come, and the query parameters of what was asked. */
+/** The responses to the next requests, and the query parameters of those that were sent. */
 let answers: (object | number)[] = [];
 let asked: object[] = [];
 answerWith(({ params }) => {

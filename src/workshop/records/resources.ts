@@ -69,7 +69,7 @@ export const cobros = {
   },
 };
 
-/** Requests for design work: sent and dropped, never changed. */
+/** Requests to the firm for design work. They can be created and deleted, but not edited. */
 export const disenos = {
   listar: () => allPages<PedidoDiseno>('disenos'),
   pedir: (request: NuevoPedidoDiseno): Promise<PedidoDiseno> =>
@@ -78,7 +78,7 @@ export const disenos = {
       sent: request,
       make: async () => {
         const { data } = await api.post('/taller/disenos', await formOf(request), {
-          // Photos over a slow connection take their time.
+          // In ms: photos upload slowly on a poor connection.
           timeout: 90_000,
         });
         return recordIn<PedidoDiseno>(data);
@@ -184,7 +184,7 @@ function resource<Row extends { id: number }>(
  */
 const AT_ONCE = 4;
 
-/** Every row of a resource, in the server's order. A page that fails fails the whole. */
+/** Fetches all pages of a resource, in the server's order. Throws if any page fails. */
 async function allPages<Row extends object>(
   name: string,
   filter: Record<string, string> = {},

@@ -5,7 +5,10 @@ export type Cliente = {
   direccion?: string | null;
   telefonos?: string[] | null;
   emails?: string[] | null;
-  /** One number and one address given by the server; the lists above are what the app writes. */
+  /**
+   * A single phone and e-mail address from the server. The app only writes the lists `telefonos`
+   * and `emails`.
+   */
   telefono?: string | null;
   email?: string | null;
 };

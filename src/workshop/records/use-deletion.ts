@@ -2,7 +2,10 @@ import { useJobs } from '@/core/ui/use-jobs';
 
 export type Deletion = ReturnType<typeof useDeletion>;
 
-/** Deletes records of one kind once their owner has said yes to the question, such as "Borrar cliente". */
+/**
+ * Deletes records of one kind, after a confirmation. `question` is the title of that dialog, such
+ * as "Borrar cliente".
+ */
 export function useDeletion(question: string, action = 'Borrar') {
   const { jobs, run } = useJobs<number>(question, question);
   return {

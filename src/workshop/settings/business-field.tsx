@@ -28,7 +28,10 @@ type Props = {
   business: DatosNegocio;
 };
 
-/** One field of the business: typed, or chosen from what there is. */
+/**
+ * The input for one field of the business record: a text field, or a picker where the field has
+ * one.
+ */
 export function BusinessField({ field, value, onChange, error, business }: Props) {
   const { label, placeholder } = textsOf(field);
   const chosen: Partial<Record<CampoNegocio, ReactNode>> = {
@@ -74,7 +77,7 @@ function ChosenField({ label, error, children }: ChosenProps) {
   );
 }
 
-/** The workshop's web address, or the way to one. It can't be typed. */
+/** The workshop's web domain, which can't be edited here, or a button to order one. */
 function OwnDomain({ domain }: { domain: string | null | undefined }) {
   const { st } = useThemeStyles(styles);
   const router = useRouter();

@@ -10,7 +10,7 @@ import { ChoiceButton } from '@/workshop/ui/choice-button';
 
 type Props = { mailboxes: Buzon[]; chosen: string; onChoose: (address: string) => void };
 
-/** The address that the business shows: one of its own mailboxes. */
+/** A picker for the public e-mail address of the business, which has to be one of its mailboxes. */
 export function MailboxPicker({ mailboxes, chosen, onChoose }: Props) {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();

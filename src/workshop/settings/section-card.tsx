@@ -9,7 +9,7 @@ import type { IconName } from '@/core/ui/icon-name';
 import { OnCard } from '@/core/ui/on-card';
 
 type Props = PropsWithChildren<{
-  /** The texts are shown as given. */
+  /** The title of the section. Neither `name` nor `detail` is translated. */
   name: string;
   detail: string;
   icon: IconName;
@@ -22,7 +22,7 @@ type Props = PropsWithChildren<{
   onOpened: (y: number) => void;
 }>;
 
-/** A part of the settings that opens and closes under its header. */
+/** A section of the settings that can be expanded and collapsed. */
 export function SectionCard({ name, detail, icon, open, onToggle, onOpened, children }: Props) {
   const { C, st } = useThemeStyles(styles);
   const opening = useRef(false);

@@ -8,7 +8,7 @@ type Section = {
   name: string;
   detail: string;
   icon: IconName;
-  /** Fields that stand here. The form holds the others too, and sends them back as they came. */
+  /** The fields shown in this section. A save sends the fields without a section back unchanged. */
   fields: CampoNegocio[];
 };
 
@@ -49,7 +49,7 @@ export function textsOf(field: string) {
   return { label, placeholder };
 }
 
-/** What keeps the business from being saved. */
+/** Validates the business record. Returns the error messages by field. */
 export function checkBusiness({ nombre, moneda }: FormularioNegocio): BusinessErrors {
   return {
     ...(!nombre.trim() && { nombre: 'Escribe el nombre de tu negocio.' }),

@@ -16,11 +16,11 @@ const FAILED = 'No se pudo guardar. Tus cambios siguen aquí; vuelve a intentarl
 type Case = {
   record?: object;
   name?: string;
-  /** What the server makes of the save, and of the questions that follow it. */
+  /** The server's response to the save. `after` is its status for the requests that follow. */
   save?: number | (() => unknown);
   after?: number;
   says: string[];
-  /** Whether there is still something to save. */
+  /** Whether there are still unsaved changes afterwards. */
   pending: boolean;
 };
 
@@ -76,6 +76,6 @@ test.each<[string, Case]>([
   for (const text of says) expect(screen.getByText(text)).toBeOnTheScreen();
   expect(!!screen.queryByText('Guardar datos del negocio')).toBe(pending);
   expect(field).toHaveDisplayValue(name);
-  // What has no field here goes back as it came.
+  // Fields that the screen doesn't show are sent back unchanged.
   if (saved) expect(sent).toEqual([expect.objectContaining({ nombre: name, servicios: 'Sofás' })]);
 });

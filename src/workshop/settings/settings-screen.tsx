@@ -20,7 +20,7 @@ import { useSettings } from './use-settings';
 
 const THEME = 'Theme';
 
-/** What the workshop tells of itself, and how the app looks. */
+/** The workshop's settings: its business record and the app's theme. */
 export function Configuracion() {
   const { bottom } = useSafeAreaInsets();
   const textos = useTextos();
@@ -34,7 +34,8 @@ export function Configuracion() {
   const save = () =>
     settings.save((wrong) => {
       setOpen(IDENTITY.name);
-      // The name stands at the top; what can't be changed here is said beside the button.
+      // Scroll to the error. The name is at the top; errors of fields that can't be edited here are
+      // shown next to the save button.
       requestAnimationFrame(() =>
         wrong.nombre ? page.current?.scrollTo({ y: 0 }) : page.current?.scrollToEnd(),
       );

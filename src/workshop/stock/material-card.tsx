@@ -16,14 +16,14 @@ import { UnitList } from './unit-list';
 import { useMaterialForm } from './use-material-form';
 
 type Props = {
-  /** Left out for a new one. */
+  /** The material to edit. Omit it to create one. */
   material?: Material;
   /** The workshop of the material. Nothing can be saved until it is known. */
   workstationId: number | null;
   onClose: () => void;
 };
 
-/** The fields of a material. */
+/** The form for a material in stock. */
 export function MaterialCard({ material, workstationId, onClose }: Props) {
   const [choosing, setChoosing] = useState(false);
   const form = useMaterialForm(material, workstationId, onClose);

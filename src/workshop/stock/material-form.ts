@@ -2,9 +2,9 @@ import { textOf } from '@/core/api/answers';
 import { readNumber } from '@/core/format/read-number';
 import type { Material } from '@/workshop/business/inventory';
 
-/** A material as it is typed. */
+/** The fields of the material form, as typed texts. */
 export type MaterialForm = {
-  /** Set when an existing material is edited. */
+  /** The id of the edited material. Undefined for a new one. */
   id?: number;
   color: string;
   stock: string;
@@ -32,12 +32,15 @@ export const formOfMaterial = (material: Material): MaterialForm => ({
   price_per_unit: String(material.price_per_unit ?? ''),
 });
 
-/** The units to choose from. The firm may have given the material another one, which stands first. */
+/**
+ * The units to choose from. The current one comes first, since it may not be among the app's own
+ * units.
+ */
 export const unitsFor = (current: string): string[] => [
   ...new Set([current, ...UNITS].filter(Boolean)),
 ];
 
-/** What is saved of a form, or null while something is missing or no number. */
+/** The request body for a material, or null if a field is missing or invalid. */
 export function materialBody(form: MaterialForm, workstation_id: number) {
   const [stock, price_per_unit] = [form.stock, form.price_per_unit].map(
     (text) => readNumber(text, DECIMALS) ?? -1,
@@ -46,6 +49,6 @@ export function materialBody(form: MaterialForm, workstation_id: number) {
   return isWhole ? { ...form, stock, price_per_unit, workstation_id, status: 1 } : null;
 }
 
-/** The materials whose name holds the text. */
+/** The materials whose name contains the text. */
 export const withName = (rows: Material[], text: string): Material[] =>
   rows.filter(({ color }) => textOf(color).toLowerCase().includes(text.toLowerCase()));

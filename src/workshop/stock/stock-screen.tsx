@@ -36,7 +36,7 @@ export function Inventario() {
 
   const edit = (material?: Material) => {
     setForm({ material });
-    // The form stands above the materials.
+    // The form opens above the list of materials, so scroll to the top.
     page.current?.scrollTo({ y: 0, animated: true });
   };
   const refresh = () =>

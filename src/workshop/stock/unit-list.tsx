@@ -8,7 +8,7 @@ import { unitsFor } from './material-form';
 
 type Props = { current: string; onChoose: (unit: string) => void };
 
-/** The units that a quantity can be counted in. */
+/** A list of units for the quantity of a material. */
 export function UnitList({ current, onChoose }: Props) {
   const { st } = useThemeStyles(styles);
   return (

@@ -8,7 +8,7 @@ import { makeMaterial, materialRecord } from './material-record';
 
 const whyNot = (failure: unknown) => spanishMessage(failure, 'Intenta de nuevo.');
 
-/** The form of a material: of one that is in stock, or of a new one. */
+/** The state of the form for a new or an existing material. */
 export function useMaterialForm(
   material: Material | undefined,
   workstationId: number | null,

@@ -54,7 +54,7 @@ export async function loadOrder(id: string): Promise<CompraMateriales> {
   return { ...(order as CompraMateriales), items: recordsOf(order.items) };
 }
 
-/** The payment may still arrive: the order is not closed yet. */
+/** Thrown when an order can't be cancelled because its payment may still arrive. */
 export class StillPending extends Error {
   constructor() {
     super('El pago sigue pendiente de confirmación. Actualiza el pedido.');
@@ -62,7 +62,7 @@ export class StillPending extends Error {
   }
 }
 
-/** Closes the payment page of an order that nobody has paid. */
+/** Cancels an unpaid order, so that its payment page can no longer be used. */
 export async function cancelOrderAttempt(id: string): Promise<void> {
   const address = path`public/velmora/store/orders/${id}`;
   const isClosed = (order: unknown) => fieldsOf(order).status === 'expired';

@@ -7,7 +7,7 @@ import { CATEGORIES } from './product';
 
 type Props = { chosen: string; onChoose: (category: string) => void };
 
-/** Narrows the catalogue to one kind of material. */
+/** Buttons that filter the catalogue by category. */
 export function CategoryChips({ chosen, onChoose }: Props) {
   const { st } = useThemeStyles(styles);
   return (

@@ -10,7 +10,7 @@ import { usePurchase } from './use-purchase';
 
 type Props = { product: Producto; quantity: number; onCancel: () => void };
 
-/** The last look at a purchase before it is paid on the page of the card checkout. */
+/** A summary of the purchase, with the button that opens Stripe's payment page. */
 export function CheckoutPanel({ product, quantity, onCancel }: Props) {
   const router = useRouter();
   const { busy, failure, isOver, canBuy, purchase } = usePurchase(product, quantity);

@@ -6,7 +6,9 @@ const PAGE = 'https://pay.example/c/1#x';
 const SOUND = { url: PAGE, order_id: 'order-1' };
 const SLOT = 'store_checkout_http_server_5_70_2';
 
-/** A store and a device of its own. What the store answers can be changed between tries. */
+/**
+ * A fake store with its own device storage. Tests can change the store's response between attempts.
+ */
 function shop(kept: Record<string, string> = {}) {
   const device = new Map(Object.entries(kept));
   const keys = [A, B];
@@ -17,7 +19,7 @@ function shop(kept: Record<string, string> = {}) {
     sent,
     status: 'pending',
     answer: SOUND as unknown,
-    /** What the device held when the last request went out. */
+    /** The content of the device storage when the last request was sent. */
     heldThen: undefined as string | undefined,
   };
   const checkout = makeCheckout({
@@ -69,7 +71,7 @@ test.each<[string, unknown, string]>([
   const store = shop();
   store.answer = answer;
   expect(await store.buy()).toBe(text);
-  // It was written down before it was sent.
+  // The idempotency key was stored before the request was sent.
   expect(JSON.parse(store.heldThen!)).toEqual({ key: A });
   store.answer = SOUND;
   expect(await store.buy()).toBe(PAGE);
@@ -94,7 +96,7 @@ test.each([
   store.keys.shift();
   store.status = status;
   const first = await store.buy();
-  // Another one that was begun since is open.
+  // The closed order was forgotten, so the next attempt creates a new one, which is pending.
   if (store.device.size === 0) store.status = 'pending';
   expect([first, await store.buy()]).toEqual(said);
   expect(store.sent).toEqual(sent);

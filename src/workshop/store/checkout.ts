@@ -79,7 +79,10 @@ const ENDED = new Map([
 ]);
 const UNCLEAR = 'Revisa el estado del pedido antes de volver a pagar.';
 
-/** A record that can't be read may stand for a paid order, so it is never replaced by a new one. */
+/**
+ * Parses a stored attempt. Throws if it is malformed: the attempt may belong to a paid order, so a
+ * new one must not replace it.
+ */
 function readAttempt(text: string): CheckoutAttempt {
   let record: unknown;
   try {

@@ -27,7 +27,8 @@ export function Materials() {
   const { bottom } = useSafeAreaInsets();
   const [open, setOpen] = useState<Producto | null>(null);
 
-  // The price on the sheet holds for one member, and only while it can be verified.
+  // Close the product's sheet if the user or the result of the price request changes: its price may
+  // no longer be valid.
   const priced = `${userId} ${data?.price_lookup}`;
   const [shownPriced, setShownPriced] = useState(priced);
   if (priced !== shownPriced) {

@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
-/** Stands in place of a product's photo, and fills that place. */
+/** The placeholder for a missing product photo. Fills its container. */
 export function SinFoto({ size = 34 }: { size?: number }) {
   const { C, st } = useThemeStyles(styles);
   return (

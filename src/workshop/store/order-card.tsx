@@ -10,7 +10,7 @@ import type { CompraMateriales } from './types';
 
 type Props = { order: CompraMateriales; onOpen: () => void };
 
-/** An order in the list of all. */
+/** An order in the list of store orders. */
 export function OrderCard({ order, onOpen }: Props) {
   const { st } = useThemeStyles(styles);
   const { status, total, subtotal, currency } = order;

@@ -12,19 +12,19 @@ const STATUSES = new Map([
 export const orderStatus = (status: string): string =>
   STATUSES.get(status) ?? 'Estado por confirmar';
 
-/** An amount in hundredths of its currency: "1234.56 USD". */
+/** Formats an amount given in hundredths of the currency, such as "1234.56 USD". */
 export function orderMoney(amount: number | string | null | undefined, currency: string): string {
   const hundredths = amount == null || amount === '' ? NaN : Number(amount);
   if (!Number.isFinite(hundredths)) return 'Por confirmar';
   return `${(hundredths / 100).toFixed(2)} ${String(currency ?? '').toUpperCase()}`;
 }
 
-/** How people name an order: its whole id is too long to be read out. */
+/** A short order number: the first 8 characters of the order's long id. */
 export const orderNumber = (id: string): string => `#${id.slice(0, 8).toUpperCase()}`;
 
 const DAY: Intl.DateTimeFormatOptions = { day: 'numeric', month: 'numeric', year: 'numeric' };
 
-/** "5/3/2026", or nothing when the server's text is no date. */
+/** Formats a date as "5/3/2026". Empty if the server's date is missing or invalid. */
 export function orderDay(text: string | null | undefined): string {
   const date = parseServerDate(text);
   return date ? formatDateAs(date, 'es', DAY) : '';

@@ -50,7 +50,8 @@ function Orders({ userId }: { userId: number }) {
   return (
     <FlatList
       data={orders.data.pages.flatMap(({ data }) => data)}
-      // An order that is made while the pages load moves the others on.
+      // The index keeps the keys unique: if an order is added while the pages load, another one
+      // moves to the next page and is loaded twice.
       keyExtractor={({ id }, i) => `${id} ${i}`}
       renderItem={({ item }) => (
         <OrderCard

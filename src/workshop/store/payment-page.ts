@@ -1,11 +1,14 @@
 type Places = {
   /** The host of the card checkout. */
   host?: string;
-  /** Where purchases are only tried out, such as "http://localhost:4600". */
+  /** The origin of the payment page for test purchases, such as "http://localhost:4600". */
   trialOrigin?: string;
 };
 
-/** Tells whether an address is one where people may be sent to type in their card. */
+/**
+ * Creates a function that checks whether a URL is a trusted payment page, on which users may enter
+ * their card.
+ */
 export const paymentPageCheck =
   ({ host, trialOrigin }: Places) =>
   ({ protocol, hostname, port, username, password }: URL): boolean => {

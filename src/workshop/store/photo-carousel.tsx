@@ -57,7 +57,7 @@ export function PhotoCarousel({ photos, name }: Props) {
 const styles = (C: Tema) =>
   ({
     area: { width: '100%', aspectRatio: 4 / 3, backgroundColor: C.accentSoft },
-    // White dots need a ground of their own: many products lie on white paper.
+    // The white dots have a dark background, since many product photos are white.
     dots: {
       position: 'absolute',
       bottom: 12,

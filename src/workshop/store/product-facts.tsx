@@ -11,10 +11,10 @@ import { categoryName, knownPrice, retailLabel, unitName } from './product';
 import { leerDescripcion, nombreBonito, type Spec } from './product-texts';
 import type { Producto } from './types';
 
-/** Texts with more characters than this begin folded. */
+/** The length above which a description gets a button to expand it, in characters. */
 const LONG = 240;
 
-/** All that there is to read about a product. */
+/** The name, price, details and description of a product. */
 export function ProductFacts({ product }: { product: Producto }) {
   const { C, st } = useThemeStyles(styles);
   const [isOpen, setIsOpen] = useState(false);

@@ -20,7 +20,10 @@ import type { Producto } from './types';
 
 type Props = { product: Producto | null | undefined; onClose: () => void };
 
-/** A product of the store in full, and the way to buy it. Each one opens afresh. */
+/**
+ * A sheet with a product's photos and details, and the button to buy it. Its state starts over for
+ * each product.
+ */
 export function ProductSheet({ product, onClose }: Props) {
   return product ? <OpenSheet key={product.id} listed={product} onClose={onClose} /> : null;
 }
@@ -120,7 +123,7 @@ const styles = (C: Tema) =>
       borderTopColor: C.border,
       backgroundColor: C.card,
     },
-    // Like a sheet of its own, over what is shaded.
+    // Looks like a separate sheet in front of the dimmed product.
     panel: {
       marginTop: -20,
       paddingTop: 16,
@@ -128,6 +131,6 @@ const styles = (C: Tema) =>
       borderTopRightRadius: 20,
     },
     purchase: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-    // Its price stays beside its name on a narrow phone.
+    // Less padding, so that the title with the price fits on a narrow phone.
     buy: { flex: 1, paddingHorizontal: 8 },
   }) as const;

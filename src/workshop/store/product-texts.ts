@@ -1,6 +1,6 @@
 import type { Producto } from './types';
 
-/** Writes a name that is all in capitals as people write names. */
+/** Converts a name that is all in capital letters to title case. */
 export function nombreBonito(name: string): string {
   const letters = name.replace(/[^A-Za-z]/g, '');
   if (!letters || /[a-z]/.test(letters)) return name;
@@ -30,7 +30,7 @@ const SPEC_LABELS = new Map([
 
 export type Spec = [label: string, value: string];
 
-/** Takes a description from the suppliers apart: what is told in sentences, and the facts. */
+/** Splits a supplier's description into running text and specifications, such as the width. */
 export function leerDescripcion({ name, description }: Pick<Producto, 'name' | 'description'>) {
   const lines = (description ?? '')
     .replace(SUPPLIERS, '')
@@ -53,7 +53,10 @@ const cleaned = (line: string) => line.trim().replace(/\s+,/g, ',').replace(/,\s
 const repeatsName = (line: string, name: string | undefined) =>
   !!name && line.toLowerCase().startsWith(name.slice(0, 12).toLowerCase());
 
-/** Leaves out the name, which stands above, and the supplier's numbers for model and colour. */
+/**
+ * Removes the product's name, which is already the title, and the supplier's codes for model and
+ * colour.
+ */
 const withoutCodes = (line: string) =>
   line
     .split(/,\s*/)

@@ -1,6 +1,9 @@
 import type { Producto } from './types';
 
-/** The kinds of materials: their key, the chip that filters by them, and the word for one of them. */
+/**
+ * The product categories: the server's key, the label of the filter, and the name shown on a
+ * product.
+ */
 export const CATEGORIES = [
   { key: '', chip: 'Todas las categorías', name: '' },
   { key: 'fabric', chip: 'Telas', name: 'Tela' },
@@ -34,16 +37,16 @@ const IN_FULL = new Map([
 const labelOf = (unit: string, labels: Map<string, string>) =>
   labels.get(unit.trim().toLowerCase()) ?? unit;
 
-/** The unit that a product is sold in, as its facts name it. */
+/** The unit in which a product is sold, as a whole word, such as "Yarda". */
 export const unitName = ({ unit }: Producto): string => labelOf(unit ?? '', IN_FULL);
 
-/** What one unit costs, or 0 while that isn't known. */
+/** The price of one unit in US dollars, or 0 if it is unknown. */
 export function knownPrice({ price }: Producto): number {
   const amount = Number(price);
   return Number.isFinite(amount) && amount > 0 ? amount : 0;
 }
 
-/** "$12.50 USD / yd" */
+/** The price with its unit, such as "$12.50 USD / yd". */
 export function retailLabel(product: Producto): string {
   const price = knownPrice(product);
   if (!price) return 'Precio por confirmar';
@@ -51,7 +54,7 @@ export function retailLabel(product: Producto): string {
   return `$${price.toFixed(2)} USD${unit || ''}`;
 }
 
-/** The addresses of a product's photos, the main one first, each once. */
+/** The URLs of a product's photos, without duplicates and with the main photo first. */
 export function productPhotos(product: Producto | null | undefined): string[] {
   if (!product) return [];
   const more = product.image_urls ?? product.images;

@@ -8,9 +8,9 @@ import { MOST_UNITS } from './checkout';
 
 type Props = { quantity: number; onChange: (quantity: number) => void };
 
-/** How many of a product: typed, or one more and one less. */
+/** The field for the quantity of a product, with buttons to increase and decrease it. */
 export function QuantityField({ quantity, onChange }: Props) {
-  /** What stands in the field while somebody types there, which may be nothing for a moment. */
+  /** The text in the field while the user types, which may be empty. Null while nobody types. */
   const [typed, setTyped] = useState<string | null>(null);
 
   const type = (text: string) => {

@@ -8,10 +8,10 @@ import { loadOrder } from './api';
 import { makeCheckout } from './checkout';
 import { paymentPageCheck } from './payment-page';
 
-/** A build that names no server is for the stand-in, which has a payment page of its own. */
+/** A build without a configured server uses the stand-in server, which has its own payment page. */
 const trialOrigin = build.checkoutTrialOrigin || (build.apiRoot ? undefined : API_ROOT);
 
-/** Asks the store for the page where the product is paid. Safe to repeat: it never buys twice. */
+/** Requests the payment page for a product. Safe to retry: the product isn't ordered twice. */
 export const startCheckout = makeCheckout({
   store: { get: getPref, set: setPref, delete: clearPref },
   client: {

@@ -1,13 +1,13 @@
 /** A product of the materials store. */
 export type Producto = {
   id: number;
-  /** Often written all in capitals. */
+  /** The product's name, often all in capital letters. */
   name: string;
   image_url?: string | null;
   image_urls?: string[] | null;
   /** An alternative name for `image_urls`. */
   images?: string[] | null;
-  /** In US dollars: what the asking member pays, or null while that isn't known. */
+  /** The price for the signed-in user, in US dollars. Null if it is unknown. */
   price: number | string | null;
   unit?: string | null;
   category?: string | null;
@@ -38,7 +38,10 @@ export type CompraMateriales = {
   id: string;
   /** "pending", "paid", "expired", "refunded", "failed", or one that this app doesn't know yet. */
   status: string;
-  /** Whether no real money moves: a single order has `test`, the list has `livemode`. */
+  /**
+   * Whether the order is a test without a real payment. Only single orders have `test`; orders in
+   * the list have `livemode`, which is the opposite.
+   */
   test?: boolean;
   livemode?: boolean;
   created_at: string;
@@ -46,7 +49,7 @@ export type CompraMateriales = {
   currency: string;
   subtotal: number | string | null;
   tax?: number | string | null;
-  /** Null while the taxes are open. */
+  /** In hundredths of the currency. Null until the taxes are known. */
   total?: number | string | null;
   items: OrderLine[];
 };

@@ -7,7 +7,7 @@ import { loadStore } from './api';
 
 const SEARCH_DELAY = 350;
 
-/** A page of the catalogue, as it is searched and filtered. */
+/** One page of the catalogue, with the state of its search and its filter. */
 export function useCatalogue() {
   const { user } = useAuth();
   const userId = user?.id;

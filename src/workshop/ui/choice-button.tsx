@@ -7,19 +7,22 @@ import { OnCard } from '@/core/ui/on-card';
 import { SavingContext } from '@/core/ui/saving-context';
 
 type Props = {
-  /** What a screen reader calls it, before it reads what is chosen. */
+  /** The accessibility label. Screen readers read the chosen value after it. */
   label: string;
   chosen?: string;
-  /** Stands there while nothing is chosen. */
+  /** The text shown while nothing is chosen. */
   placeholder?: string;
-  /** Whether the list shows, where it opens below the button. */
+  /** Whether the list of options is open, if it opens below the button. */
   open?: boolean;
-  /** Marks what is chosen, or that nothing is, as wrong. */
+  /** Shows the button in the error style. */
   wrong?: boolean;
   onPress: () => void;
 };
 
-/** What is chosen from a long list, in the shape of a field. A tap opens the list. */
+/**
+ * A button that looks like a text field and shows the chosen option. A tap opens the list of
+ * options.
+ */
 export function ChoiceButton({ label, chosen, placeholder = '', open, wrong, onPress }: Props) {
   const { st } = useThemeStyles(styles);
   const saving = use(SavingContext);

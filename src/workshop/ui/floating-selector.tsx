@@ -14,15 +14,15 @@ type Props<Value extends string> = {
   onChange: (valor: Value) => void;
   /** What a screen reader calls the button. */
   etiqueta: string;
-  /** In the theme's accent. */
+  /** Shows the button in the theme's accent colour. */
   amarillo?: boolean;
-  /** A colour of its own for the button and the current option: a hex colour. */
+  /** A hex colour for the button and the current option, instead of the theme's colours. */
   colorAccion?: string;
   contorno?: boolean;
   disabled?: boolean;
 };
 
-/** A compact choice of one: the button shows it, and a small menu beside it changes it. */
+/** A compact dropdown: the button shows the current option and opens a small menu. */
 export function SelectorFlotante<Value extends string>(props: Props<Value>) {
   const { valor, opciones, onChange, etiqueta, amarillo, colorAccion, contorno, disabled } = props;
   const { C, st } = useThemeStyles(styles);

@@ -5,7 +5,7 @@ import { Campo } from '@/core/ui/text-field';
 
 type Props = Omit<ComponentProps<typeof Campo>, 'error'> & { decimals?: number };
 
-/** A field for an amount. Where it can't be read, it says how one is written. */
+/** A text field for a number. If the number is invalid, the error shows an example. */
 export function NumberField({ decimals, ...field }: Props) {
   const { valor } = field;
   const isOdd = !!valor.trim() && readNumber(valor, decimals) === null;

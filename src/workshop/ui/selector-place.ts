@@ -2,7 +2,10 @@ import type { ControlBox, MenuPlace, WindowSize } from '@/core/ui/anchored-menu'
 
 const MARGIN = 12;
 
-/** Below the button where there is room, else above it, and always inside the window. */
+/**
+ * Places a menu below its button if there is room, otherwise above it, and always inside the
+ * window.
+ */
 export function selectorPlace(button: ControlBox, window: WindowSize, options: number): MenuPlace {
   const width = Math.min(Math.max(button.width, 160), window.width - 2 * MARGIN);
   const height = 48 * options + 10;

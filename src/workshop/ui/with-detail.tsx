@@ -6,15 +6,18 @@ import { FreshScreen } from '@/core/device/fresh-screen';
 import { InFrontProvider } from '@/core/navigation/use-in-front';
 
 type Props = PropsWithChildren<{
-  /** What was opened from the screen, as large as the screen itself. */
+  /** The page that was opened from the screen and covers it, such as a record of the list. */
   detail: ReactNode;
 }>;
 
-/** A screen that stays below what is opened from it, so that the person comes back to the same place. */
+/**
+ * Keeps a screen mounted while a page that was opened from it covers it, so that the user returns
+ * to the same scroll position.
+ */
 export function WithDetail({ detail, children }: Props) {
   const covered = !!detail;
   useEffect(() => {
-    // A search below would keep the keyboard open.
+    // Otherwise a focused search field below the page would keep the keyboard open.
     if (covered) Keyboard.dismiss();
   }, [covered]);
   return (
