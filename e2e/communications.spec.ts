@@ -247,6 +247,31 @@ test('a mail keeps its recipient while it is begun or being sent', async ({
   await expect(field('To')).toHaveValue('ada@example.com');
 });
 
+test('a mail goes from one’s own mailbox to whom it names, also from a thread that is open twice', async ({
+  openBusiness,
+  server,
+}) => {
+  const page = await openBusiness(DANA, INBOX);
+  await openAda(page);
+  await button(page, "Open Ada Byrne's profile").click();
+  await button(page, 'Message').click();
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  server.world.gmail.personal.push({ id: 1, email: 'dana@mail.example.com', person: 104 });
+  const mailboxesArrive = server.hold('/admin/user-gmail/accounts');
+  await attach(page, 'Email');
+  await field('To').fill('supplier@example.com');
+  await field('Message').fill('What do 24 frames cost?');
+  await button(page, 'Send').click();
+  mailboxesArrive();
+  await expect(field('Message')).toHaveValue('');
+  await field('Message').fill('And 30?');
+  await button(page, 'Send').click();
+  await expect(field('Message')).toHaveValue('');
+  const toSupplier = { body: { to: ['supplier@example.com'], account_type: 'personal' } };
+  const sent = server.requests.filter(({ path }) => path.endsWith('gmail/send'));
+  expect(sent).toMatchObject([toSupplier, toSupplier]);
+});
+
 test('a thread stays with its contact when another one has the same number', async ({
   openBusiness,
   server,

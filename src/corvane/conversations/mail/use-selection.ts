@@ -11,7 +11,8 @@ export function useSelection(place: string) {
   const ids = picked.place === place ? picked.ids : [];
   return {
     ids,
-    clear: () => setPicked({ place, ids: [] }),
+    /** Called late, after a batch has ended, it leaves a selection made elsewhere alone. */
+    clear: () => setPicked((now) => (now.place === place ? { place, ids: [] } : now)),
     toggle: (id: string) => setPicked({ place, ids: toggled(ids, id) }),
   };
 }

@@ -114,3 +114,16 @@ test('copies without a token are taken by text and time, each by one message', a
   reconcile([{ id: 4, text: ' Yes', created_at, mine: true }]);
   expect(shown()).toEqual(['tmp_1 sent']);
 });
+
+test('what a screen that was left still sends replaces no message of the next visit', async () => {
+  const open = () => renderHook(() => useOptimisticSend<Message>({ place: 'chat 7' }));
+  const left = open();
+  left.unmount();
+  const { result } = open();
+  const send = ({ current }: typeof result, text: string, run: () => Promise<void>) =>
+    act(async () => current.send((id) => ({ id, text }), run));
+  await send(result, 'Failed', () => Promise.reject(new Error()));
+  await send(left.result, 'Announced', async () => {});
+  const texts = result.current.optimistic.map(({ message }) => message.text);
+  expect(texts).toEqual(['Failed', 'Announced']);
+});

@@ -1,4 +1,4 @@
-import { useId, useRef } from 'react';
+import { useId } from 'react';
 
 import { errorMessage } from '@/core/api/errors';
 import { repeatJob, type Job } from '@/core/jobs/jobs';
@@ -32,6 +32,12 @@ export type AlertWords = { title: string; words?: string };
 const newer = new WeakMap<object, () => Promise<unknown>>();
 
 /**
+ * The number of messages sent so far, by place. Ids have to be unique per place, not per screen: a
+ * new message would replace a failed one with the same id.
+ */
+const sends = new Map<string, number>();
+
+/**
  * Shows messages as soon as they are sent; sending continues if the user leaves the screen. The
  * caller builds the message and supplies the request. A failed message can be retried in place, and
  * a delivered one is removed once the caller finds the server's copy.
@@ -45,14 +51,7 @@ export function useOptimisticSend<Message extends object, Result = unknown>(
   const place = `messages ${options.place ?? own}`;
   const messages = useJobs<Message>(place, title);
   const { jobs } = messages;
-  const sends = useRef(0);
   const entryOf = (job: Job<Message>) => pendingSend(job, options);
-
-  /** Skips ids that pending messages from an earlier visit to the thread still use. */
-  const nextId = (): string => {
-    const tmpId = `tmp_${sends.current++}`;
-    return jobs.some(({ name }) => name === tmpId) ? nextId() : tmpId;
-  };
 
   return {
     optimistic: jobs.map(entryOf),
@@ -61,7 +60,9 @@ export function useOptimisticSend<Message extends object, Result = unknown>(
       run: () => Promise<Result>,
       { title: notSent, words }: Partial<AlertWords> = {},
     ) => {
-      const tmpId = nextId();
+      const count = sends.get(place) ?? 0;
+      sends.set(place, count + 1);
+      const tmpId = `tmp_${count}`;
       const act = ({ content }: Job<Message>) => (newer.get(content) ?? run)();
       void messages.run(tmpId, act, notSent ?? 'Message not sent', {
         content: build(tmpId),

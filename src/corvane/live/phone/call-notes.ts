@@ -1,5 +1,6 @@
 import { useDraft } from '@/core/session/use-draft';
 import { useActiveWorkstation } from '@/core/spaces/active-workstation';
+import { joined } from '@/corvane/kit/format/words';
 
 import type { CallOutcome } from './outcomes';
 
@@ -17,5 +18,14 @@ export function useCallNotes() {
       setDraft((known) =>
         Object.fromEntries(Object.entries(known).filter(([other]) => other !== name)),
       ),
+    /** Restores a note that wasn't saved, together with one begun meanwhile about the same party. */
+    putBack: (name: string, { outcome, note }: CallNote) =>
+      setDraft((known) => ({
+        ...known,
+        [name]: {
+          outcome: known[name]?.outcome ?? outcome,
+          note: joined([note, known[name]?.note], '\n'),
+        },
+      })),
   };
 }

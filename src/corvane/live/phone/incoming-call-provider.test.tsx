@@ -82,6 +82,19 @@ test('any business screen places a call, and its outcome is asked for', async ()
   expect(screen.getByDisplayValue('Wants 12 booths')).toBeTruthy();
   fireEvent.press(screen.getByText('Skip'));
   expect(screen.queryByText('How did the call go?')).toBeNull();
+
+  // A second call with the same person can end while the outcome of the first is being saved.
+  const callAndNote = async (note: string) => {
+    await act(async () => fireEvent.press(screen.getByText('Call')));
+    fireEvent.press(screen.getByLabelText('Hang up'));
+    fireEvent.changeText(screen.getByLabelText('Note'), note);
+  };
+  await callAndNote('Wants 14 booths');
+  fireEvent.press(screen.getByText('Completed'));
+  fireEvent.press(screen.getByText('Save'));
+  await callAndNote('Wants 16 booths');
+  await act(async () => endSession(true));
+  expect(screen.getByDisplayValue('Wants 16 booths')).toBeTruthy();
   leaveAgain();
   jest.useRealTimers();
 });

@@ -32,25 +32,17 @@ export function IncomingCallProvider({ onOutcome, children }: Props) {
   const call = useTwilioCall(canCall ? `mobile-${personId}` : 'mobile-anon', {
     registerIncoming: canCall,
   });
-  const { notes, drop } = useCallNotes();
-  /** The names of the parties whose outcomes are being saved. */
-  const [saving, setSaving] = useState<string[]>([]);
+  const { notes } = useCallNotes();
   // A note interrupted by another call or the end of the session is shown again once no call is
   // active.
-  const unsaved =
-    call.status === 'idle' ? Object.keys(notes).find((name) => !saving.includes(name)) : undefined;
+  const unsaved = call.status === 'idle' ? Object.keys(notes)[0] : undefined;
   const { name, subtitle } =
     unsaved === undefined ? whoCalls(call) : { name: unsaved, subtitle: undefined };
 
-  const saveOutcome = async (outcome: CallOutcome, note: string) => {
-    setSaving((others) => [...others, name]);
-    const space = unsaved === undefined ? call.space : getWorkstationId();
-    const done = await inSpace(space, () => onOutcome(name, outcome, note));
-    // Drop the note before clearing `saving`, or it would count as unsaved again for a moment.
-    if (done) drop(name);
-    setSaving((others) => others.filter((other) => other !== name));
-    return done;
-  };
+  const saveOutcome = (outcome: CallOutcome, note: string) =>
+    inSpace(unsaved === undefined ? call.space : getWorkstationId(), () =>
+      onOutcome(name, outcome, note),
+    );
 
   // Only the overlay gets the ticking duration, so that other screens don't re-render every second.
   const [shared, share] = useState(call);

@@ -20,13 +20,15 @@ const BLANK: CallNote = { note: '' };
 
 /** Asks how the call went, while it is fresh. What is noted stays until it is saved or skipped. */
 export function OutcomeSheet({ name, onSkip, onSave }: Props) {
-  const { notes, write, drop } = useCallNotes();
+  const { notes, write, drop, putBack } = useCallNotes();
   const { outcome, note } = notes[name] ?? BLANK;
   const { bottom } = useSafeAreaInsets();
 
   const save = async () => {
     if (!outcome) return;
-    if (await onSave(outcome, note.trim())) drop(name);
+    // Drop the note first: the next call with the same party may begin its own before this is saved.
+    drop(name);
+    if (!(await onSave(outcome, note.trim()))) putBack(name, { outcome, note });
   };
 
   return (

@@ -7,6 +7,7 @@ import { useToast } from '@/corvane/kit/ui/toast';
 
 import { EmailSheet } from './email-sheet';
 import type { EmailSending } from './use-email-sending';
+import { useOnceKnown } from './use-once-known';
 
 type Props = {
   mail: EmailSending;
@@ -41,6 +42,8 @@ export function EmailThread({ mail, body, onChangeBody, onSent, onClose, channel
       showToast('Email sent');
     });
   };
+  // The mailboxes tell which address the mail leaves from.
+  const { waits, ask: sendOnceKnown } = useOnceKnown(!connection.loading, send);
 
   return (
     <EmailSheet
@@ -50,8 +53,8 @@ export function EmailThread({ mail, body, onChangeBody, onSent, onClose, channel
       onChange={mail.change}
       body={body}
       onChangeBody={onChangeBody}
-      sending={mail.sending}
-      onSend={send}
+      sending={mail.sending || waits}
+      onSend={connection.loading ? sendOnceKnown : send}
       onClose={onClose}
       channels={channels}
       toast={toast}

@@ -1,5 +1,6 @@
 import { recordIn } from '@/core/api/answers';
 import { api } from '@/core/api/client';
+import { Decided } from '@/core/api/make-once';
 import { askForText, showAlert } from '@/core/device/dialogs';
 import { useDraft } from '@/core/session/use-draft';
 import { createOnce } from '@/corvane/kit/data/create-once';
@@ -28,7 +29,11 @@ export function useAddNote(contactId: string) {
     if (!note) return clear();
     setDraft(note);
     const save = async () => {
-      await createNote(contactId, note);
+      await createNote(contactId, note).catch((failure) => {
+        // "Don't save it again": the next prompt starts empty.
+        if (failure instanceof Decided && failure.isStored) clear();
+        throw failure;
+      });
       clear();
       showAlert('Note saved', 'Added to this client’s notes.');
     };

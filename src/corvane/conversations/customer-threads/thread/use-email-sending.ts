@@ -6,6 +6,7 @@ import { path } from '@/core/api/path';
 import { showAlert } from '@/core/device/dialogs';
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
+import { useInFront } from '@/core/navigation/use-in-front';
 import { useDraft } from '@/core/session/use-draft';
 import { inThisSpace } from '@/core/spaces/active-workstation';
 import type { SmsMessage } from '@/corvane/conversations/customer-threads/sms-message';
@@ -78,10 +79,12 @@ export function useEmailSending({ thread, address, isOpen, hasBody, me, onSent }
   }, [isOpen]);
 
   // "To" returns to the contact's address only when the form is closed and no mail is begun or being sent.
+  // The same thread can be open twice, with one draft: the covered one can't tell that a mail is begun.
+  const inFront = useInFront();
   const [isToEdited, setIsToEdited] = useState(false);
   const { cc, bcc, subject, files } = fields;
   const isBegun = isToEdited || hasBody || !!(cc || bcc || subject || files.length);
-  const resetsTo = draft.to !== undefined && !isOpen && !isBegun && !busy;
+  const resetsTo = inFront && draft.to !== undefined && !isOpen && !isBegun && !busy;
   useEffect(() => {
     if (resetsTo) setDraft(NOTHING);
   }, [resetsTo, setDraft]);

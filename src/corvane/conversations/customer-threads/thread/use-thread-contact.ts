@@ -67,7 +67,8 @@ export function useThreadContact(told: Partial<ThreadParams>, companyPhones: str
       // The list uses the number as the name of an unknown caller. Don't treat that as a name.
       name: names.find((name) => name && !isNumberOnly(name)) ?? '',
       ...(record && {
-        email: record.email ?? '',
+        // Some contacts have an address only on their account.
+        email: record.email || record.user?.email || known.email,
         image: personAvatarUrl(record),
         company: record.company_name ?? record.company?.name ?? '',
       }),
