@@ -6,14 +6,14 @@ import { text } from '@/corvane/kit/ui/styles';
 import { useRecipients } from '@/corvane/records/recipients/recipients';
 import { RecipientsField } from '@/corvane/records/recipients/recipients-field';
 
-/** The customer's address, and those that were added for copies. */
+/** The chosen recipients: the customer's address, and the CC addresses. */
 export type SendRecipients = { client_emails: string[]; admin_emails: string[] };
 
 type Props = {
   visible: boolean;
-  /** Whom the document is for. They are ticked at first. */
+  /** The customer's email address, which is selected by default. */
   clientEmail: string | null;
-  /** The document is being sent. The sheet stays until whoever sends it closes it. */
+  /** True while the document is being sent. The caller closes the sheet afterwards. */
   busy: boolean;
   onClose: () => void;
   onSubmit: (recipients: SendRecipients) => void;
@@ -22,7 +22,7 @@ type Props = {
   subtitle?: string;
 };
 
-/** Asks who gets a document by e-mail. */
+/** The form that asks for the recipients of an emailed document. */
 export function SendEstimateModal({ visible, ...props }: Props) {
   return visible && <SendForm {...props} />;
 }

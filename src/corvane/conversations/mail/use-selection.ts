@@ -11,7 +11,7 @@ export function useSelection(place: string) {
   const ids = picked.place === place ? picked.ids : [];
   return {
     ids,
-    /** Called late, after a batch has ended, it leaves a selection made elsewhere alone. */
+    /** Clears this folder's selection. A selection made in another folder meanwhile is kept. */
     clear: () => setPicked((now) => (now.place === place ? { place, ids: [] } : now)),
     toggle: (id: string) => setPicked({ place, ids: toggled(ids, id) }),
   };

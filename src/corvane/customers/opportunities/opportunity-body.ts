@@ -1,7 +1,7 @@
 import { plainAmount } from '@/core/format/typed-amount';
 import type { Opportunity, Pipeline } from '@/corvane/records/opportunities/opportunity';
 
-/** An older opportunity may only name its stage. */
+/** Finds an opportunity's pipeline. Older records have only a stage id. */
 export const pipelineOf = (
   { pipeline_id, pipeline_stage_id }: Opportunity,
   pipelines: Pipeline[],
@@ -19,7 +19,7 @@ export const percentOf = (probability: Opportunity['probability']): number =>
 const valueOf = ({ value }: Opportunity): number | undefined =>
   value == null ? undefined : Number(plainAmount(String(value).replace(/[^\d.,]/g, ''))) || 0;
 
-/** What a save sends. */
+/** The request body for saving an opportunity. */
 export const bodyOf = (opportunity: Opportunity, pipelines: Pipeline[]) => ({
   name: (opportunity.name ?? '').trim(),
   value: valueOf(opportunity),

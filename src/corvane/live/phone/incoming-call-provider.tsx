@@ -14,17 +14,20 @@ import { useTwilioCall, type CallController } from './use-twilio-call';
 const CallContext = createContext<CallController | null>(null);
 
 /**
- * The call that the whole business area shares; null while no user is signed in who can call. Its
- * `duration` doesn't tick: it is the value at the last other change.
+ * The current call, shared by the whole business area. Null while no user who can call is signed in.
+ * Its `duration` isn't updated every second, only when something else about the call changes.
  */
 export const useIncomingCall = (): CallController | null => use(CallContext);
 
 type Props = PropsWithChildren<{
-  /** Notes how a call went. Resolves to whether that is saved or given up; else it is asked again. */
+  /**
+   * Saves a call's outcome. Resolves to true once it was saved or discarded; otherwise the user is
+   * asked again.
+   */
   onOutcome: (who: string, outcome: CallOutcome, note: string) => Promise<boolean>;
 }>;
 
-/** Rings for incoming calls over every business screen, and shows the call under way. */
+/** Shows incoming and current calls over all business screens. */
 export function IncomingCallProvider({ onOutcome, children }: Props) {
   const { user, token } = useAuth();
   const personId = personIdOf(user);
@@ -64,7 +67,7 @@ export function IncomingCallProvider({ onOutcome, children }: Props) {
   );
 }
 
-/** A name with the number beneath, or the number alone where no name is known. */
+/** The caller's name and number for display, or only the number if there is no name. */
 export function whoCalls({ incoming, party }: Pick<CallController, 'incoming' | 'party'>) {
   const number = incoming?.from || party?.number || '';
   const given = incoming?.displayName || party?.name || '';

@@ -10,15 +10,15 @@ import { CALL_OUTCOMES, FOLLOW_UP, type CallOutcome } from './outcomes';
 
 type Props = {
   name: string;
-  /** Gives up what is noted. */
+  /** Discards the outcome and the note. */
   onSkip: () => void;
-  /** Resolves to whether the outcome is saved or given up. */
+  /** Saves the outcome. Resolves to true once it was saved or discarded. */
   onSave: (outcome: CallOutcome, note: string) => Promise<boolean>;
 };
 
 const BLANK: CallNote = { note: '' };
 
-/** Asks how the call went, while it is fresh. What is noted stays until it is saved or skipped. */
+/** A sheet that asks for a call's outcome. The draft is kept until it is saved or skipped. */
 export function OutcomeSheet({ name, onSkip, onSave }: Props) {
   const { notes, write, drop, putBack } = useCallNotes();
   const { outcome, note } = notes[name] ?? BLANK;

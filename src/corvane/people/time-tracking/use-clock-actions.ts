@@ -41,7 +41,10 @@ const PATIENCE = 20_000;
 const reportDue = (action: string, failure: unknown) =>
   action === 'start' || action === 'consent' ? null : readDailyReportRequirement(failure);
 
-/** What the buttons of the clock do, and what stands in their way: consent, and the day's report. */
+/**
+ * The actions of the time clock's buttons, and what they may require first: location consent or the
+ * daily report.
+ */
 export function useClockActions(clock: ClockEntry | null) {
   const router = useRouter();
   const { busy, running, failed, forget, run } = useJobs<string>('time clock', 'Time Clock');

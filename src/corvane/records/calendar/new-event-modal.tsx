@@ -30,7 +30,7 @@ type Props = {
   onClose: () => void;
   /** Called once the server has the event, before the form closes. */
   onCreated?: (event: CreatedEvent) => void;
-  /** A day such as 2026-01-03; today without one. */
+  /** The initial day, such as 2026-01-03. By default, today. */
   defaultDate?: string;
   defaultTitle?: string;
   /** People who are always invited. They don't show in the form. */
@@ -41,7 +41,7 @@ type Props = {
   orderId?: number;
 };
 
-/** Puts an event on the person's own calendar. */
+/** The form that creates an event in the user's own calendar. */
 export function NewEventModal({ visible, ...props }: Props) {
   return visible && <EventForm {...props} />;
 }

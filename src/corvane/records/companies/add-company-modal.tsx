@@ -32,12 +32,15 @@ const EMPTY = {
   state: '',
   zipcode: '',
   placeId: '',
-  /** The company, when only its location could not be saved. Its name and phone are settled. */
+  /**
+   * The created company, if saving its address failed. Its name and phone can no longer be changed
+   * here.
+   */
   made: null as Company | null,
 };
 const FIELDS = ['name', 'phone', 'street', 'city', 'state', 'zipcode'] as const;
 
-/** Types a company in by hand, or fills it in from a place. */
+/** The form for a new company, filled in by hand or from a Google place. */
 export function AddCompanyModal({ visible, ...props }: Props) {
   return visible && <CompanyForm key={props.initialName} {...props} />;
 }
@@ -130,7 +133,7 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
   );
 }
 
-/** Fills the form in from a place, as far as nobody types there meanwhile. */
+/** Fills the form in from a Google place, except for fields that the user edits while it loads. */
 function usePlaceFill(form: ReturnType<typeof useFormDraft<typeof EMPTY>>, search: string) {
   const lastChosen = useRef<PlaceSuggestion>(null);
   return async (place: PlaceSuggestion) => {

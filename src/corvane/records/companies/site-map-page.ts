@@ -70,7 +70,7 @@ ${library}
     measureAgain(250);
   } else {
     map.setView([39.5, -98.35], 3);
-    // Without an answer the map stays as it is.
+    // If the address can't be found, the map keeps showing the whole country.
     const asked = address ? lookUp().catch(() => {}) : Promise.resolve();
     asked.then(() => measureAgain(150));
   }

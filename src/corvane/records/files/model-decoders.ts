@@ -7,7 +7,7 @@ export const shippedDecoders = `
   self.ModelViewerElement = {
     dracoDecoderLocation: shipped,
     ktx2TranscoderLocation: shipped,
-    // This one is in the viewer already, which only waits to be told where to find it.
+    // The viewer already contains the meshopt decoder, but doesn't start it without a URL.
     meshoptDecoderLocation: URL.createObjectURL(new Blob([])),
   };
   const load = self.fetch;

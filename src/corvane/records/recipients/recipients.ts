@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { isEmail } from '@/core/format/email';
 import type { CcEmails } from '@/corvane/records/invoices/invoice';
 
-/** The customer's side or the firm's own. */
+/** Whether a recipient belongs to the customer ("client") or to the firm ("admin"). */
 export type RecipientGroup = 'client' | 'admin';
 
 export type RecipientSeed = { email: string; group: RecipientGroup };

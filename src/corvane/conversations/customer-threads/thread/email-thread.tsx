@@ -20,7 +20,7 @@ type Props = {
   channels: ReactNode;
 };
 
-/** Writes a mail to the contact of a thread, in which it shows once it is sent. */
+/** The form for an e-mail to a thread's contact. A sent mail appears in the thread. */
 export function EmailThread({ mail, body, onChangeBody, onSent, onClose, channels }: Props) {
   const { user } = useAuth();
   const connection = useEmailConnection();

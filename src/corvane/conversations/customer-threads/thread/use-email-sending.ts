@@ -78,8 +78,8 @@ export function useEmailSending({ thread, address, isOpen, hasBody, me, onSent }
     return () => void (isOpenNow.current = false);
   }, [isOpen]);
 
-  // "To" returns to the contact's address only when the form is closed and no mail is begun or being sent.
-  // The same thread can be open twice, with one draft: the covered one can't tell that a mail is begun.
+  // "To" is reset to the contact's address once the form is closed, unless a mail is begun or being
+  // sent. Only the front screen does so: the same thread may be open below it, with the same draft.
   const inFront = useInFront();
   const [isToEdited, setIsToEdited] = useState(false);
   const { cc, bcc, subject, files } = fields;

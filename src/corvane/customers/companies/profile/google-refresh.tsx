@@ -12,7 +12,7 @@ import { usePlaces } from '@/corvane/records/places/use-places';
 
 import type { CompanyForm } from './use-company-form';
 
-/** Takes over what Google knows of a company and its place. */
+/** A search field that fills in a company and its location from Google's place data. */
 export function GoogleRefresh({ form: { company, site } }: { form: CompanyForm }) {
   const [search, setSearch] = useState('');
   const lookup = usePlaces(search);

@@ -31,7 +31,7 @@ import { DocumentFields } from '../../document-fields';
 
 type Props = { contactId?: number; orderId?: number };
 
-/** Makes an invoice of the lines in the cart, for the contact and the order of the route or for others. */
+/** The form for a new invoice. The route can preselect the contact and the order. */
 export function NewInvoiceScreen() {
   const asked: Props = { contactId: useRouteId('contactId'), orderId: useRouteId('orderId') };
   return <NewInvoice key={Object.values(asked).join()} {...asked} />;

@@ -8,18 +8,18 @@ import { RecipientsField } from '@/corvane/records/recipients/recipients-field';
 
 type Props = {
   visible: boolean;
-  /** Ticked at first. */
+  /** The customer's email address, which is selected by default. */
   customerEmail: string | null;
   clientName: string | null;
-  /** The proposal is being sent. Whoever sends it closes the sheet. */
+  /** True while the proposal is being sent. The caller closes the sheet afterwards. */
   busy: boolean;
-  /** Why it wasn't sent. */
+  /** The error message, if sending failed. */
   error?: string;
   onClose: () => void;
   onSubmit: (emails: string[]) => void;
 };
 
-/** Asks who gets an order's proposal by e-mail. */
+/** The form that asks for the recipients of an order's proposal. */
 export function SendProposalModal({ visible, ...props }: Props) {
   return visible && <SendForm {...props} />;
 }
