@@ -2,8 +2,8 @@ import Constants, { ExecutionEnvironment } from 'expo-constants';
 
 import type { BuildSettings } from '../../app.config';
 
-/** This build's settings; app.config.ts says where each comes from. */
+/** The settings of this build. `app.config.ts` documents them. */
 export const build = (Constants.expoConfig?.extra ?? {}) as Partial<BuildSettings>;
 
-/** The framework's preview app carries none of the native parts that a build of our own has. */
+/** Whether the app runs in Expo Go, which lacks the native modules of this app's own builds. */
 export const insidePreviewApp = Constants.executionEnvironment === ExecutionEnvironment.StoreClient;

@@ -8,7 +8,7 @@ const refused = (status: number) =>
   new AxiosError('Refused', undefined, undefined, null, { status } as AxiosResponse);
 const [denied, gone, broken] = [refused(403), refused(404), refused(500)];
 
-/** What is asked for gives these answers, one after the other. */
+/** Makes requests of one method return these answers, in order. */
 const answerWith = (method: 'get' | 'delete', ...answers: unknown[]) => {
   const spy = jest.spyOn(api, method);
   for (const answer of answers) {

@@ -49,7 +49,7 @@ test.each([
     if (!reads++) server = { ...server, phone: '2' };
     return now;
   };
-  // Nobody hears of any write.
+  // The response to every write is lost.
   line.write = async (contact) => {
     await onServer.write(contact);
     server = { ...server, ...next };

@@ -7,7 +7,7 @@ import { isTimeout } from './errors';
 import { clearToken, setToken } from './storage';
 import { answerWith } from './testing';
 
-/** What was sent, and the status or the body it is answered with. */
+/** The last request, and the response to send: an HTTP status or a body. */
 let sent: InternalAxiosRequestConfig;
 let status: number | string = 200;
 let beforeAnswer: () => Promise<void> | void = () => undefined;

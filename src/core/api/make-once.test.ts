@@ -15,7 +15,7 @@ const SENT = {
   notes: null,
   workstation_id: 4,
 };
-/** The same as the server writes it. */
+/** `SENT`, in the format in which the server stores it. */
 const STORED = {
   title: 'Advance',
   amount: '500.00',
@@ -26,7 +26,7 @@ const STORED = {
 type Row = typeof STORED & { id: number; created_at: string };
 
 let rows: Row[];
-/** What comes in their place when they are read. */
+/** The error with which fetching the list fails, if it does. */
 let unread: AxiosError | undefined;
 const store = (minutesAgo: number, changed?: Partial<Row>): Row => {
   const created_at = new Date(Date.now() - minutesAgo * 60_000).toISOString();
@@ -36,23 +36,26 @@ const store = (minutesAgo: number, changed?: Partial<Row>): Row => {
 };
 
 type Line = {
-  /** What the server stores of what is sent; nothing when it never arrives. */
+  /**
+   * The fields that the server changes when storing the record, or false if the request never
+   * arrives.
+   */
   arrives?: false | Partial<Row>;
   answers?: false | 'too late' | 'with an error';
   lists?: false;
-  /** What the person says to a record that was found. */
+  /** The user's answer to the question about a found record. */
   says?: boolean | null;
-  /** Happens while they think about it. */
+  /** Runs while the question is open. */
   meanwhile?: () => void;
   newest?: number;
   isCertain?: () => boolean;
-  /** What was corrected since the last try. */
+  /** The fields that the user has corrected since the last try. */
   corrected?: Partial<Row>;
 };
 
 /**
- * Saves it over such a line. Resolves to the id that counts as saved, and to those that were asked about:
- * nobody can look where that is '?'.
+ * Saves a record over the given connection. Resolves to the id that counts as saved, and to the ids
+ * that the user was asked about: '?' if the list couldn't be fetched.
  */
 async function save(kind: string, line: Line = {}) {
   const { arrives, answers, lists, says, meanwhile, newest, isCertain, corrected } = line;
@@ -60,7 +63,7 @@ async function save(kind: string, line: Line = {}) {
   const failure = answers ? { 'too late': timedOut, 'with an error': broken }[answers] : lost;
   unread = lists === undefined ? undefined : broken;
   const send = async () => {
-    // Who is asked takes some time to answer, and the line is good by then.
+    // Once the user has been asked, the connection works again.
     const isBetter = asked.length > 0;
     const row = (isBetter || arrives !== false) && store(0, { ...corrected, ...(arrives || {}) });
     if (!row || (answers !== undefined && !isBetter)) throw failure;
@@ -84,7 +87,7 @@ async function save(kind: string, line: Line = {}) {
       return says ?? null;
     },
   }).catch((reason) => {
-    // "Don't save it again" is about what was sent before, not about what was written since.
+    // "Don't save it again" refers to the earlier content, not to a correction made since.
     if (reason instanceof Decided) expect(reason.isStored).toBe(!!says && !corrected);
     else expect(reason).toBe(failure);
     return undefined;
@@ -95,11 +98,11 @@ async function save(kind: string, line: Line = {}) {
 const MONTH = 30 * 24 * 60;
 
 type Case = Line & {
-  /** Stood there before: so many minutes old, and perhaps different. */
+  /** A record that existed before: its age in minutes, and the fields in which it differs. */
   older?: [minutes: number, changed?: Partial<Row>];
   saved?: number;
   asked?: number;
-  /** How many there are afterwards. */
+  /** The number of records afterwards. */
   rows: number;
 };
 
@@ -135,7 +138,7 @@ test.each<[string, Case]>([
 test('two that say the same can both be meant', async () => {
   rows = [];
   expect(await save('payment')).toMatchObject({ saved: 1 });
-  // What was just made is not taken for the second one, which is lost.
+  // The first payment isn't mistaken for the second one, whose request is lost.
   expect(await save('payment', { arrives: false })).toEqual({ saved: undefined, asked: [] });
   expect(await save('payment')).toEqual({ saved: 2, asked: [] });
 });
@@ -213,7 +216,7 @@ test.each<[string, Line, Line, { saved?: number; asked: unknown[] }]>([
   const other = { ...second, corrected: { amount: '80.00' }, says: true };
   expect(await savingDraft({}, () => save(kind, other))).toEqual(end);
   if (first.arrives !== false) expect(rows[0]).toMatchObject(STORED);
-  // The first one, entered again, still asks.
+  // The app still asks if the first record is entered again.
   expect((await savingDraft({}, () => save(kind))).asked).toHaveLength(1);
 });
 

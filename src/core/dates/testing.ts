@@ -1,8 +1,8 @@
 import { runInThisContext } from 'node:vm';
 
-/** Runs the tests of the block it is called in as on a device of that time zone. */
+/** Runs the tests of the surrounding `describe` block in the given time zone. */
 export function onDeviceIn(zone: string): void {
-  // Jest hands tests a copy of the environment; the clock follows the real one.
+  // Jest gives tests a copy of the environment, but `Date` follows the real one.
   const { env } = runInThisContext('process') as NodeJS.Process;
   const before = env.TZ;
   beforeAll(() => {

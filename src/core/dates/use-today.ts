@@ -4,8 +4,8 @@ import { toDateKey } from './day-key';
 import { everyMinute } from './ticks';
 
 /**
- * The key of the current day. A `new Date()` in a component is kept from its first render on: a screen that
- * stays open overnight would go on with yesterday.
+ * The key of the current day, updated at midnight. A `new Date()` in a component is memoised at the
+ * first render, so a screen left open overnight would keep showing yesterday.
  */
 export const useToday = (): string =>
   useSyncExternalStore(everyMinute, () => toDateKey(new Date()));

@@ -10,12 +10,12 @@ import type { StyleProp, ViewStyle } from 'react-native';
  */
 export type PageViewProps = {
   html: string;
-  /** A text for the page. It is sent when the page has loaded, and again whenever it changes. */
+  /** A text to send to the page once it has loaded, and again whenever the text changes. */
   send?: string;
   onMessage?: (text: string) => void;
   /** A link that was tapped: a web page, a mail, a call. Without this, links do nothing. */
   onLink?: (address: string) => void;
-  /** The page could not be shown. */
+  /** Called if the page can't be shown. */
   onFail?: () => void;
   /** Whether the page scrolls by itself. */
   scrolls?: boolean;

@@ -16,7 +16,8 @@ test('only a tapped link leads out of a page, never one that it opens by itself'
   expect(onShouldStartLoadWithRequest({ url: 'https://example.com/' })).toBe(false);
   expect(onLink).not.toHaveBeenCalled();
 
-  // What the page's own script says of a tap, and what the page says itself.
+  // The page's link script marks tapped links with a prefix. Other messages come from the page
+  // itself.
   const [, mark] = /postMessage\('(.+?)'/.exec(source.html)!;
   const hear = (data: string, url = 'about:blank') =>
     view.onMessage({ nativeEvent: { data, url } });

@@ -24,7 +24,7 @@ const mockTask = jest.fn();
 jest.mock('expo-task-manager', () => ({ defineTask: mockTask }));
 let mockIds = 0;
 jest.mock('./random-id', () => ({ randomId: () => `id ${++mockIds}` }));
-/** It outlasts a run of the app. */
+/** The secure store, which outlasts a restart of the app. */
 const mockStore = new Map<string, string>();
 jest.mock('./secure-store', () => ({
   secureStore: {
@@ -88,7 +88,7 @@ test('a reply is sent once, whether or not any screen is there', async () => {
   const sent = jest.fn(async () => undefined);
   push.sendReplies(sent);
   const [, run] = mockTask.mock.calls[0]!;
-  // The task also runs for each notification that arrives, and gets what it holds as text.
+  // The task also runs for each incoming notification, whose data arrives as a string.
   await run({ data: { notification: null, data: {} } });
   const raw = response('1', 'reply', 'Voy');
   const content = { title: 'Hola', dataString: '{"type":"sms"}' };

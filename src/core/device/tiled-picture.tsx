@@ -1,13 +1,13 @@
 import { Image, StyleSheet } from 'react-native';
 
 type Props = {
-  /** An asset, with a picture for each density of screens. */
+  /** The image asset, with a version for each screen density. */
   source: number;
   /** The size of one tile, in points. */
   size: { width: number; height: number };
 };
 
-/** Fills its parent with a repeating picture. */
+/** A view filled with a repeating image. */
 export function TiledPicture({ source }: Props) {
   return <Image source={source} resizeMode="repeat" style={[StyleSheet.absoluteFill, st.tiles]} />;
 }

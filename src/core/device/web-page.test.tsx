@@ -28,7 +28,7 @@ test('only its own site is shown in the app, and links to others open in the bro
   expect(FOREIGN.map(may)).toEqual(FOREIGN.map(() => false));
   expect(jest.mocked(openBrowserAsync).mock.calls).toEqual(FOREIGN.map((url) => [url]));
 
-  // What came there without being asked about.
+  // Some navigations aren't announced by `onShouldStartLoadWithRequest`.
   view.onLoadStart({ nativeEvent: { url: 'https://viewer.example/page/2' } });
   expect(onFail).toHaveBeenCalledTimes(1);
   view.onLoadStart({ nativeEvent: { url: FOREIGN[0] } });

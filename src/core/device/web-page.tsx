@@ -8,7 +8,7 @@ type Props = {
   /** The page's label for screen readers. */
   label: string;
   onLoad?: () => void;
-  /** The page failed to load, or navigated to another site. */
+  /** Called when the page failed to load, or navigated to another site. */
   onFail: () => void;
 };
 

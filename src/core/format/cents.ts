@@ -1,8 +1,8 @@
 type Amount = number | string | null | undefined;
 
 /**
- * Amounts are added in whole cents: 0.1 + 0.2 is not 0.3 on any computer. Half a cent counts up, as on
- * paper, also where the product of two numbers falls just short of it.
+ * Converts dollars to whole cents, since sums of decimal fractions aren't exact: 0.1 + 0.2 isn't
+ * 0.3. Rounds half a cent up, even if a rounding error makes it slightly less than half.
  */
 export function cents(amount: Amount): number {
   const value = Number(amount ?? 0) || 0;

@@ -1,4 +1,4 @@
 const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
-/** Whether a text has the form of an e-mail address. Blanks around it don't matter. */
+/** Whether a text looks like an e-mail address. Ignores spaces around it. */
 export const isEmail = (text: string): boolean => EMAIL.test(text.trim());

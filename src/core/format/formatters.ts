@@ -1,7 +1,7 @@
 /**
- * Formatters are expensive to make, above all on the phone, and free to reuse: each is made once for
- * its locale and options, at its first use. Write the options as a constant or in place, in one order.
- * Without a locale, dates and numbers are written as the device's own language does.
+ * Caches formatters by locale and options, because creating one is slow, above all on the phone.
+ * Always write the same options in the same order, or they are cached twice. Without a locale, the
+ * device's language is used.
  */
 function maker<Formatter, Options>(make: (locale?: string, options?: Options) => Formatter) {
   const made = new Map<string, Formatter>();
@@ -26,21 +26,24 @@ export const formatNumberAs = (
   options?: Intl.NumberFormatOptions,
 ): string => numbers(locale, options).format(value);
 
-/** A day or a time of day, on the device's clock unless the options name a zone. */
+/** Formats a date or a time of day, in the device's time zone unless the options name another. */
 export const formatDateAs = (
   date: Date | number,
   locale?: string,
   options?: Intl.DateTimeFormatOptions,
 ): string => dateFormatter(locale, options).format(date);
 
-/** The formatter itself, for its parts. It belongs to the place where the device is now. */
+/**
+ * The cached `Intl` formatter, for example for `formatToParts`. Replaced if the device's time zone
+ * changes.
+ */
 export const dateFormatter = (locale?: string, options?: Intl.DateTimeFormatOptions) =>
   dates(locale, options, options?.timeZone ? null : clockOffsets());
 
-/** The name of the zone that the device is in, such as "Europe/Madrid". */
+/** The device's time zone, such as "Europe/Madrid". */
 export const deviceZone = (): string => dateFormatter().resolvedOptions().timeZone || 'UTC';
 
-/** "America/New_York" as people write it. */
+/** A time zone's name for display, such as "America/New York". */
 export const zoneName = (zone: string): string => zone.replaceAll('_', ' ');
 
 /**

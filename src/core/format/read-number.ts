@@ -1,6 +1,9 @@
 import { plainAmount } from './typed-amount';
 
-/** A typed number as `plainAmount` reads it. Null for anything else, and for more than so many `decimals`. */
+/**
+ * Parses a typed number, with or without thousands separators. Null for any other text, or if there
+ * are more than `decimals` decimals.
+ */
 export function readNumber(text: string, decimals = 2): number | null {
   const typed = plainAmount(text);
   const isNumber = /^-?(\d+\.?\d*|\.\d+)$/.test(typed);

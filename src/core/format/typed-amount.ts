@@ -1,6 +1,6 @@
 /**
- * A number as people type it, with a point before its decimals: "12,50" is 12.50, and "12,500" is twelve
- * thousand five hundred. What is no number stays as it is.
+ * Rewrites a typed number for `Number()`: "12,50" becomes "12.50", and "12,500" becomes "12500".
+ * Doesn't check that the text is a number.
  */
 export function plainAmount(typed: string): string {
   const text = typed.replace(/[\s$]/g, '');
@@ -8,7 +8,10 @@ export function plainAmount(typed: string): string {
   return hasThousands ? text.replaceAll(',', '') : text.replace(',', '.');
 }
 
-/** The amount in a field, in dollars and whole cents. Null for what is no sum of money, or a sum of nothing. */
+/**
+ * Parses a typed amount of dollars, with at most two decimals. Null if the text isn't an amount
+ * above 0.
+ */
 export function typedAmount(typed: string): number | null {
   const text = plainAmount(typed);
   const amount = /^(\d+\.?\d{0,2}|\.\d{1,2})$/.test(text) ? Number(text) : 0;

@@ -3,8 +3,8 @@ import { useRoute } from 'expo-router';
 import { textOf } from '@/core/api/answers';
 
 /**
- * What the route's parameters say. `useLocalSearchParams` decodes them once more, which ends at a name
- * such as "100% wool", and changes an address such as ".../Job %234/a.png".
+ * The parameters of the current route. `useLocalSearchParams` decodes them a second time, which
+ * throws for a name such as "100% wool" and corrupts a URL such as ".../Job %234/a.png".
  */
 export function useRouteTexts(): Partial<Record<string, string>> {
   const params = Object.entries((useRoute().params ?? {}) as Record<string, unknown>);

@@ -17,7 +17,7 @@ const FocusedContext = createContext(true);
 export const useFocusedScreen = (): boolean => use(FocusedContext);
 
 type Props = PropsWithChildren<{
-  /** Something that was opened from the screen lies over it. */
+  /** Whether the screen is covered by something that was opened from it. */
   covered?: boolean;
 }>;
 

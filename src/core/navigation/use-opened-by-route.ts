@@ -4,8 +4,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { useRouteId } from './route-params';
 
 /**
- * Opens what a route asks for beside its screen, such as `?ordenId=12`. Then the id leaves the route,
- * so that coming back doesn't open it again. What is no id does nothing.
+ * Opens the record that a route parameter names, such as `?ordenId=12`. Then removes the parameter,
+ * so that returning to the screen doesn't open the record again. Ignores an invalid id.
  */
 export function useOpenedByRoute(name: string, open: (id: number) => void): void {
   const router = useRouter();
@@ -15,7 +15,7 @@ export function useOpenedByRoute(name: string, open: (id: number) => void): void
   useEffect(() => {
     if (!id) return;
     openIt(id);
-    // A moment later: the browser's address doesn't follow changes made while the app still starts.
+    // Wait a tick: while the app starts, the browser's URL doesn't follow changes yet.
     const timer = setTimeout(() => forgetIt());
     return () => clearTimeout(timer);
   }, [id]);

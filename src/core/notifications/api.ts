@@ -5,7 +5,10 @@ import { path } from '@/core/api/path';
 
 export type Aviso = {
   id: number;
-  /** "mensaje" and "orden" lead somewhere; other kinds are only read. */
+  /**
+   * The kind of notification. A tap on "mensaje" or "orden" opens a screen; other kinds are only
+   * displayed.
+   */
   tipo: string;
   /** The id of the message's sender, or of the workshop's order. */
   destino_id: number;
@@ -17,7 +20,7 @@ export type Aviso = {
 
 type NotificationPage = {
   data: Aviso[];
-  /** Unread ones are counted over all pages. */
+  /** `sin_leer` is the number of unread notifications on all pages. */
   meta: { sin_leer?: number; last_page?: number };
 };
 

@@ -7,7 +7,7 @@ import type { Tema } from '@/core/theme/themes';
 
 import { useNotifications } from './use-notifications';
 
-/** The bell: how many notifications wait, and the way to them. */
+/** The bell button: shows the number of unread notifications, and opens them. */
 export function Campana() {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
@@ -37,7 +37,7 @@ const styles = (C: Tema) =>
   ({
     touch: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
     pressed: { opacity: 0.5 },
-    // The ring in the screen's colour sets it off from the bell.
+    // A border in the screen's background colour separates the badge from the bell.
     badge: {
       position: 'absolute',
       top: 3,

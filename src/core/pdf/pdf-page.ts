@@ -1,10 +1,10 @@
 /**
- * A page that draws a PDF, all of its pages below each other, on the ground of the view around it. It
- * says its height in CSS pixels after each of them, and "error" when something can't be drawn. Null
- * when the text isn't the base64 of a file: nothing else may enter the page.
+ * Builds an HTML page that draws all pages of a PDF below each other. After each one it sends its
+ * height in CSS pixels to the app, or "error" if a page can't be drawn. Returns null unless `text`
+ * is base64, so that no other content gets into the page.
  *
- * The file may still be anybody's. This version of the library would run code that hides in a font:
- * `isEvalSupported` and the page's policy both forbid that, and the policy closes the network too.
+ * The PDF itself is untrusted. This version of PDF.js could run code hidden in a font, which
+ * `isEvalSupported` and the content security policy prevent. The policy also blocks network access.
  */
 export function pdfPage(library: string, text: string, zooms: boolean): string | null {
   const base64 = text.replace(/[\r\n]/g, '');
@@ -36,7 +36,7 @@ ${library}
   async function draw(pdf) {
     for (let number = 1; number <= pdf.numPages; number++) {
       const page = await pdf.getPage(number);
-      // Twice its size, and so it stays sharp on a dense screen.
+      // Draw at twice the size, so that the page is sharp on dense screens.
       const viewport = page.getViewport({ scale: 2 });
       const canvas = document.createElement('canvas');
       canvas.width = viewport.width;

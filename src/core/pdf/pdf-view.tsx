@@ -12,11 +12,14 @@ import { pdfPage } from './pdf-page';
 type Props = {
   /** The file as base64 text. */
   pdf: string;
-  /** Whether it scrolls by itself and grows under two fingers. Otherwise it lies still. */
+  /** Whether the PDF can be scrolled and zoomed. True by default. */
   moves?: boolean;
-  /** How high the pages drawn so far are, in layout units. */
+  /** Called with the height of the pages drawn so far, in dp. */
   onHeight?: (height: number) => void;
-  /** The file can't be shown, or not all of it; or nothing can, because the viewer itself is missing. */
+  /**
+   * Called if the PDF can't be drawn completely ("file"), or if the viewer itself fails to load
+   * ("viewer").
+   */
   onFail?: (missing: 'file' | 'viewer') => void;
   /** The label for screen readers. */
   label: string;
@@ -24,7 +27,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shows a PDF, drawn by a page of the app's own that reaches nothing outside it. */
+/** Shows a PDF. It is drawn by a sandboxed HTML page without network access. */
 export function PdfView(props: Props) {
   const { pdf, moves = true, onHeight, onFail, label, spinnerColor, style } = props;
   const [drawn, setDrawn] = useState(false);
@@ -65,7 +68,7 @@ export function PdfView(props: Props) {
   );
 }
 
-/** The library that draws, which ships with the app. */
+/** The query for the PDF library, which ships with the app. */
 const viewerQuery = {
   queryKey: ['pdf'],
   queryFn: () => readPageLibrary(library),

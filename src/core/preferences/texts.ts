@@ -8,17 +8,23 @@ import type { Language } from './types';
  */
 export const LanguageContext = createContext<Language>('es');
 
-/** True around what exists only in Spanish: a few words in English among it would look like a fault. */
+/**
+ * True around content that exists only in Spanish. Labels inside it stay Spanish as well, to avoid
+ * a mix of languages.
+ */
 export const SpanishOnly = createContext(false);
 
-/** The translator of the workshop: give it a Spanish text, whole and to the letter. */
+/**
+ * Returns the workshop's translator. Pass it a whole Spanish text, exactly as it stands in the
+ * table.
+ */
 export function useTextos(): (text: string) => string {
   const language = use(LanguageContext);
   const inSpanish = use(SpanishOnly) || language !== 'en';
   return (text) => (inSpanish ? text : inEnglish(text));
 }
 
-/** A text without a row stays Spanish. */
+/** A text that isn't in the table stays Spanish. */
 function inEnglish(text: string): string {
   return Object.hasOwn(ENGLISH, text) ? ENGLISH[text]! : text;
 }

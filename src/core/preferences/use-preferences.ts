@@ -10,7 +10,7 @@ import { useAuth } from '@/core/session/auth-provider';
 
 import type { Preferencias } from './types';
 
-/** The phone's own zone. */
+/** The phone's time zone. */
 export const zonaDispositivo = deviceZone;
 
 /**

@@ -2,7 +2,7 @@ import { answerWith } from '@/core/api/testing';
 
 import { perfil } from './own-profile';
 
-/** Answers by path: the data, or the status of a refusal. */
+/** The response for each path: a body, or an error status. */
 let answers: Record<string, object | number> = {};
 let asked: string[] = [];
 answerWith(({ url }) => {

@@ -5,7 +5,7 @@ import { path } from '@/core/api/path';
 
 import type { PerfilPropio, ResumenSocial } from './types';
 
-/** What of a public directory entry matters for the own profile. */
+/** The fields of a public directory entry that the member's own profile uses. */
 type DirectoryEntry = {
   verificado?: boolean;
   avatar?: string | null;
@@ -36,7 +36,7 @@ export const perfil = {
 export const readSocialSummary = async (): Promise<ResumenSocial> =>
   dataOf((await api.get('/velmora/me/profile')).data);
 
-/** Servers without the own profile still have what the directory shows of it. */
+/** Builds the own profile from public data, for servers without an endpoint for it. */
 async function publishedProfile(): Promise<PerfilPropio> {
   const summary = await readSocialSummary();
   const entry = summary.slug ? await entryOf(summary.slug) : {};

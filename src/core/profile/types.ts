@@ -5,13 +5,13 @@ export type PerfilPropio = {
   cover: string | null;
   city: string | null;
   country: string | null;
-  /** All specialties in one text. */
+  /** All specialties, joined into one text. */
   specialty: string | null;
   lat: number | null;
   lng: number | null;
 };
 
-/** The member's place in the community, in numbers, with the basics of their entry. */
+/** The member's follower and post counts, with the basics of their directory entry. */
 export type ResumenSocial = {
   id: number;
   slug?: string | null;

@@ -4,8 +4,8 @@ import { AppState } from 'react-native';
 let stopCurrent: (() => void) | undefined;
 
 /**
- * Tells the query caches whether the app is in the foreground. They always count as online: a
- * request is tried, and its own failure tells when there is no connection.
+ * Tells the query caches whether the app is in the foreground. The caches always count as online,
+ * so that every request is tried: its failure shows whether there is a connection.
  */
 export function startQueryFocusTracking(): () => void {
   stopCurrent?.();

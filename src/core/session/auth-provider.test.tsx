@@ -17,7 +17,7 @@ const mockPhone = {
 };
 jest.mock('expo-notifications', () => mockPhone);
 
-/** Everything that the session does to the outside, in order. */
+/** The session's requests, cache operations and storage writes, in order. */
 let steps: string[] = [];
 const note = <T extends object>(owner: T, method: keyof T, step: (key: string) => string) => {
   const real = (owner[method] as (...args: unknown[]) => unknown).bind(owner);
@@ -30,7 +30,10 @@ note(queryClient, 'cancelQueries', () => 'cancel queries');
 note(queryClient, 'clear', () => 'clear queries');
 note(secureStore, 'set', (key) => `write ${key}`);
 note(secureStore, 'delete', (key) => `delete ${key}`);
-/** The phone gives up its address meanwhile, and keeps in mind whose it is. */
+/**
+ * The steps without those that unregister the push token and store the last user, whose order
+ * varies.
+ */
 const inOrder = () => steps.filter((step) => !/push_address|last_person/.test(step));
 
 const LOCAL_SIGN_OUT = [
@@ -40,7 +43,7 @@ const LOCAL_SIGN_OUT = [
   'delete workstation_id',
 ];
 
-/** Answers by path: a body, a status that refuses, or null for no connection. */
+/** The response for each path: a body, an error status, or null for a lost connection. */
 let answers: Record<string, object | number | null> = {};
 answerWith((request) => {
   steps.push(`${request.method} ${request.url}`);
@@ -131,7 +134,7 @@ test('the next person gets neither files nor notifications of the one before', a
   expect(await findFile('call_recording_7.mp3')).toBeNull();
   await waitFor(() => expect(mockPhone.unregisterForNotificationsAsync).toHaveBeenCalled());
   expect(mockPhone.dismissAllNotificationsAsync).toHaveBeenCalled();
-  // What is kept later finds its place again.
+  // Files can still be cached after the cache folder was deleted.
   await saveFile('a.pdf', Uint8Array.of(1));
   expect(await findFile('a.pdf')).toMatchObject({ size: 1 });
 });
@@ -146,7 +149,7 @@ test.each([
   await waitFor(() => expect(session.current.user).toEqual({ id: 5 }));
   await clearToken();
 
-  // Also when the phone has ended the app since then.
+  // Also applies if Android has restarted the app since.
   const next = await start();
   answers['/login'] = { access_token: 'b', userData: { id } };
   await act(() => next.current.signIn('a@b.c', 'x'));

@@ -15,7 +15,10 @@ import { Input } from '@/core/ui/input';
 
 type PageProps = PropsWithChildren<{ title: string; lead: string; maxWidth: number }>;
 
-/** A calm, centred column under the logo, which scrolls when the keyboard leaves it little room. */
+/**
+ * The layout of a sign-in screen: a centred column below the logo. Scrolls if the keyboard leaves
+ * too little room.
+ */
 export function EntryPage({ title, lead, maxWidth, children }: PageProps) {
   const { st } = useThemeStyles(styles);
   const { top, bottom } = useSafeAreaInsets();
@@ -66,7 +69,10 @@ export function EntryField({ label, end, ...input }: FieldProps) {
   );
 }
 
-/** During a retry the last error keeps its space, so that the buttons don't move. */
+/**
+ * The error message of a sign-in form. During a retry it is hidden but keeps its space, so that the
+ * buttons don't move.
+ */
 export function EntryError({ text, busy }: { text: string; busy: boolean }) {
   const { st } = useThemeStyles(styles);
   const [last, setLast] = useState('');

@@ -10,7 +10,7 @@ import { LoginScreen } from './login-screen';
 jest.mock('@/core/build', () => ({ build: { facebookLoginEnabled: true } }));
 jest.mock('./facebook-sdk', () => ({ facebookSdk: { isPresent: () => true, logIn: jest.fn() } }));
 
-/** What the server answers, by path; a text is the reason of a refusal. */
+/** The response for each path: a body, or the error message of a rejection. */
 let answers: Record<string, object | string>;
 let sent: [string, unknown][];
 answerWith(({ url, data }) => {

@@ -7,13 +7,19 @@ import { useAuth } from './auth-provider';
 import { linkFacebookAccount, loginWithFacebook } from './facebook';
 import type { LOGIN_TEXTS, LoginLanguage } from './login-texts';
 
-/** Both ways to sign in: with a password, or with Facebook, whose identity may have to be linked first. */
+/**
+ * Signs in with a password or with Facebook. A new Facebook identity first has to be linked to an
+ * account.
+ */
 export function useLogin(texts: (typeof LOGIN_TEXTS)[LoginLanguage]) {
   const { signIn, acceptFacebookSession } = useAuth();
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
-  /** Held while Facebook's identity waits to be linked to an account. */
+  /**
+   * The server's ticket for linking a Facebook identity to an account. Null if none has to be
+   * linked.
+   */
   const [linkTicket, setLinkTicket] = useState<string | null>(null);
   const { busy, run } = useOneAtATime();
 

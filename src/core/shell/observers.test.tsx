@@ -55,7 +55,8 @@ async function start(initialUrl = '/') {
     { _layout: Root, ...Object.fromEntries(routes.map((route) => [route, Blank])) },
     { initialUrl },
   );
-  // The router's test kit stops the clock. First the profile arrives, then the workshop's record.
+  // The router's test library uses fake timers. The profile request finishes first, then the
+  // workshop's.
   await act(() => jest.advanceTimersByTimeAsync(50));
   await act(() => jest.advanceTimersByTimeAsync(50));
   return app;
@@ -78,7 +79,7 @@ describe('the first setup of a workshop', () => {
     workshop = record;
     const app = await start(route);
     expect(app.getPathname()).toBe(opened);
-    // Once is enough: whoever leaves it is not taken there again.
+    // The redirect happens only once.
     act(() => router.replace('/notificaciones'));
     expect(app.getPathname()).toBe('/notificaciones');
   });
@@ -95,7 +96,7 @@ test('who is writing a post is taken to the setup of their workshop only afterwa
 test('the phone’s notifications refresh the list, and open it unless they are about business', async () => {
   const app = await start();
   expect(push!.showInFront).toHaveBeenCalledWith({ badge: false });
-  // At the start nobody is asked for permission.
+  // The app doesn't ask for the notification permission at start-up.
   expect(push!.askToAllow).not.toHaveBeenCalled();
   expect(asked).not.toContain('/taller/notificaciones/dispositivo');
 

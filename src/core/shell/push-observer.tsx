@@ -7,7 +7,7 @@ import { activarPush, pushDisponible } from '@/core/device/register-push';
 import { isForStaff } from '@/core/notifications/addressee';
 import { useAuth } from '@/core/session/auth-provider';
 
-/** Follows the phone's notifications while somebody is signed in. Draws nothing. */
+/** Handles the phone's notifications while a user is signed in. Renders nothing. */
 export function PushObserver() {
   const { token, isLoading } = useAuth();
   const router = useRouter();
@@ -23,7 +23,7 @@ export function PushObserver() {
         if (action === null && !isForStaff(data)) router.push('/notificaciones');
       },
     });
-    // Notifications are a convenience: whatever goes wrong here, the app works without them.
+    // Ignore all errors: the app works without notifications.
     push
       .showInFront({ badge: false })
       .then(() => activarPush(false))

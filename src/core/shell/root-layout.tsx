@@ -22,10 +22,16 @@ import { ThemedNavigator } from './themed-navigator';
 endSignInPage();
 forgetLateStepsBack();
 
-/** For the whole run: a browser may build the layout anew when it goes back past a reload. */
+/**
+ * Kept outside the component: a browser may remount the layout when the user goes back past a
+ * reload.
+ */
 let splashShown = isFreshStart;
 
-/** The frame of the app. Its children run beside the screens, and draw nothing. */
+/**
+ * The app's root, with all its providers. `children` are components that render nothing, such as
+ * observers.
+ */
 export function RootLayout({ children }: PropsWithChildren) {
   useEffect(startQueryFocusTracking, []);
   const canWrite = useTextFonts();
@@ -57,7 +63,7 @@ export function RootLayout({ children }: PropsWithChildren) {
   );
 }
 
-/** Nobody's language or theme is known here. */
+/** The fallback if the whole app crashes. The user's language and theme are unknown here. */
 function Broken({ onRetry }: { onRetry: () => Promise<unknown> }) {
   return (
     <View style={st.broken}>

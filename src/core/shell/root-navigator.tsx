@@ -12,7 +12,7 @@ import { Guarded } from '@/core/ui/error-boundary';
 /** Screens that need no session, by the first segment of their route. */
 const PUBLIC = ['login', 'forgot-password'];
 
-/** All routes, and the guard that sends people without a session to the sign-in screen. */
+/** The app's stack of screens. Redirects users without a session to the sign-in screen. */
 export function RootNavigator() {
   const C = useAppTheme();
   const { token, isLoading } = useAuth();
@@ -20,16 +20,16 @@ export function RootNavigator() {
   const first = useSegments()[0] as string | undefined;
 
   useEffect(() => {
-    // Between two addresses the router has no route for a moment.
+    // There is no current route for a moment while the URL changes.
     if (isLoading || !first) return;
     const openAlone = (name: string) =>
       navigation.dispatch({
         type: 'RESET',
-        // The app's stack stands in the one route of the router's own.
+        // The app's stack is nested in the only route of Expo Router's own stack.
         target: navigation.getRootState().routes[0]?.state?.key,
         payload: { index: 0, routes: [{ name }] },
       });
-    // Nothing of a session may lie under the screens of the next.
+    // Reset the stack, so that Back can't return to a screen of the previous session.
     if (!token && !PUBLIC.includes(first)) openAlone('login');
     else if (token && first === 'login') openAlone('(tabs)');
   }, [token, isLoading, first, navigation]);

@@ -13,7 +13,7 @@ type Tab = {
   name: string;
   title: [es: string, en: string];
   icon: IconName;
-  /** Opened from other screens, without a button in the bar. */
+  /** Hides the screen's button in the tab bar. Other screens link to it. */
   hidden?: boolean;
 };
 
@@ -49,7 +49,7 @@ export function TabsLayout() {
         tabBarActiveTintColor: C.accent,
         tabBarInactiveTintColor: C.muted,
         tabBarStyle: {
-          // The navigator's own height cuts the labels off.
+          // The default height would cut off the labels.
           height: 56 + bottom,
           backgroundColor: C.bg,
           borderTopColor: C.border,
@@ -57,7 +57,7 @@ export function TabsLayout() {
           shadowOpacity: 0,
         },
         tabBarLabelPosition: 'below-icon',
-        // Five stand side by side, however large the letters are.
+        // Labels shrink to fit, because five of them share the width at any system font size.
         tabBarLabel: ({ color, children }) => (
           <FittedText style={[st.label, { color }]} maxFontSizeMultiplier={1.3}>
             {children}

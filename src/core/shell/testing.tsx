@@ -14,11 +14,11 @@ import { AppThemeProvider } from '@/core/theme/theme-provider';
 type Answer = object | number | ((request: InternalAxiosRequestConfig) => unknown);
 
 type Place = {
-  /** Where the screen stands. Every other route is an empty screen. */
+  /** The route of the tested screen. All other routes are empty screens. */
   route?: string;
   /**
-   * What the server says, by path: a body, the status of a refusal, or what a function makes.
-   * It knows nothing else.
+   * The response for each path: a body, an error status, or a function that returns one. All other
+   * requests get a 404.
    */
   answers?: Record<string, Answer>;
 };
@@ -26,12 +26,12 @@ type Place = {
 const Empty = () => null;
 
 /**
- * Renders one screen as the app would: signed in, among other routes, with its caches and its
- * theme. The clock stands still afterwards; `pass` moves it on.
+ * Renders one screen as in the app: signed in, among other routes, with its caches and theme. Uses
+ * fake timers; advance them with `pass`.
  */
 export async function renderScreen(screen: ReactElement, { route = '/', answers }: Place = {}) {
   const known: Record<string, Answer> = { '/user-profile': { data: { id: 5 } }, ...answers };
-  /** Method and path of all that was asked. */
+  /** The method and path of each request. */
   const asked: string[] = [];
   answerWith((request) => {
     asked.push(`${request.method} ${request.url}`);
@@ -50,13 +50,13 @@ export async function renderScreen(screen: ReactElement, { route = '/', answers 
     },
     { initialUrl: route },
   );
-  // First the profile arrives, then what the screen asks for.
+  // The profile request finishes first, then the screen's own requests.
   await pass(50);
   await pass(50);
   return { ...app, asked };
 }
 
-/** Lets time go by; without a figure, what is ready happens. */
+/** Advances the fake timers by `ms`. By default, only runs what is already due. */
 export const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 const Layout = () => (

@@ -5,10 +5,13 @@ import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
 
 const WELCOME = '/taller/bienvenida';
-/** Screens that the user isn't taken away from: a new post would be lost. */
+/** Routes without the redirect. On "/publicar" it would discard a new post. */
 const UNDISTURBED = ['/login', '/publicar'];
 
-/** Takes an owner whose workshop still needs its first setup there, once. Draws nothing. */
+/**
+ * Redirects an owner to the setup of their workshop if it isn't finished, once per sign-in. Renders
+ * nothing.
+ */
 export function ConfigurarNegocioObserver() {
   const { user, token, isLoading } = useAuth();
   const { data: taller } = useTallerPropio({ enabled: !isLoading, refetchInterval: 30_000 });

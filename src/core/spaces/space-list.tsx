@@ -9,7 +9,7 @@ import { esComunidad, type Workstation } from './workstation';
 
 type Props = {
   spaces: Workstation[];
-  /** The space on screen; none on the community's screens. */
+  /** The id of the space that the screen belongs to. Undefined on the community's screens. */
   negocioId?: number;
   switching: boolean;
   onCommunity: () => void;

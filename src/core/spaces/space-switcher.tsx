@@ -20,7 +20,7 @@ import { useSpaces } from './use-spaces';
 import type { Workstation } from './workstation';
 
 type Props = {
-  /** The space that the screen shows; absent on the community's screens. */
+  /** The id of the space that the screen belongs to. Undefined on the community's screens. */
   negocioId?: number;
   /** A smaller button, for crowded headers. */
   compacto?: boolean;

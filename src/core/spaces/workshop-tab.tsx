@@ -7,7 +7,7 @@ import { PantallaTaller } from '@/core/ui/titled-screen';
 
 import { useTallerPropio } from './own-workshop';
 
-/** The tab that leads to the person's own workshop. */
+/** The tab that opens the user's own workshop. */
 export function WorkshopTab() {
   const { t } = usePreferencias();
   const workshop = useTallerPropio();

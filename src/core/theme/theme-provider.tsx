@@ -8,7 +8,7 @@ import { TEMAS, temaValido, type Tema } from './themes';
 
 const ThemeContext = createContext<Tema>(TEMAS.industrial);
 
-/** Makes the member's theme and language current. */
+/** Provides the member's theme and language to the app. */
 export function AppThemeProvider({ children }: PropsWithChildren) {
   const { preferencias } = usePreferencias();
   return (
@@ -18,7 +18,10 @@ export function AppThemeProvider({ children }: PropsWithChildren) {
   );
 }
 
-/** Holds a part of the app to one theme, for as long as one is given, whatever the member has chosen. */
+/**
+ * Renders `children` in the theme `tema`, regardless of the member's choice. Without `tema`,
+ * changes nothing.
+ */
 export function FixedTheme({ tema, children }: PropsWithChildren<{ tema?: Tema }>) {
   const chosen = useAppTheme();
   return <ThemeContext value={tema ?? chosen}>{children}</ThemeContext>;
@@ -27,8 +30,9 @@ export function FixedTheme({ tema, children }: PropsWithChildren<{ tema?: Tema }
 export const useAppTheme = (): Tema => use(ThemeContext);
 
 /**
- * The current theme as `C` and a screen's styles as `st`. Define the factory once, outside the
- * screen, and name its styles by what they are: the names decide corners and fonts.
+ * Returns the current theme as `C` and a screen's styles as `st`. Define the style factory outside
+ * the component. The names of the styles matter: `themedStyles` derives corners and fonts from
+ * them.
  */
 export function useThemeStyles<T extends NamedStyles<T>>(
   factory: (C: Tema) => T,

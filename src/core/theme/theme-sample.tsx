@@ -5,11 +5,11 @@ import { usePreferencias } from '@/core/preferences/use-preferences';
 
 import type { Tema } from './themes';
 
-/** How high the screen is drawn before it is made small. */
+/** The height at which the sample is drawn before it is scaled down, in dp. */
 const HEIGHT = 304;
 
 /**
- * A workshop screen in miniature, as the given theme draws it: in full size, then shown at half, so
+ * A miniature workshop screen in the given theme. It is drawn in full size and scaled to half, so
  * that corners and letters keep their proportions.
  */
 export function ThemeSample({ tema: T }: { tema: Tema }) {

@@ -22,8 +22,8 @@ const DESCRIPTIONS: [id: ThemeId, es: string, en: string][] = [
 ];
 
 /**
- * Lets the member choose the look of the whole app, which follows at once. What went wrong stands
- * under the cards: a screen where that may be out of sight can scroll there with `onFailure`.
+ * Lets the member choose the theme of the whole app, which changes at once. An error shows below
+ * the cards. If that may be out of view, scroll there in `onFailure`.
  */
 export function SelectorTema({ onFailure }: { onFailure?: () => void }) {
   const { C, st } = useThemeStyles(styles);
@@ -157,6 +157,6 @@ const styles = (C: Tema) =>
     caption: { paddingHorizontal: 12, paddingVertical: 8 },
     nameLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     name: { fontSize: 15, lineHeight: 21, fontWeight: '700', color: C.text },
-    // Always there, so that a screen reader hears it change.
+    // Always rendered, so that screen readers announce its changes.
     message: { minHeight: 20, fontSize: 14, lineHeight: 20, fontWeight: '600', color: C.text },
   }) as const;

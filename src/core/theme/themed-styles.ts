@@ -9,8 +9,8 @@ const BUTTON_NAME = /boton|button|guardar|input|primary|nuevo/i;
 const TITLE_NAME = /titulo|title|heading/i;
 
 /**
- * Gives styles the corners and fonts of a theme. A style's name says what it is: anything called
- * button or input takes the button radius, anything called title the heading font.
+ * Adds a theme's corner radius and fonts to styles, by their names: a name with "button" or "input"
+ * gets the button radius, one with "title" the heading font.
  */
 export function themedStyles<T extends NamedStyles<T>>(styles: T, tema: Tema): T {
   return Object.fromEntries(
@@ -23,7 +23,7 @@ type Factory<T> = (C: Tema) => T;
 
 const made = new WeakMap<Factory<unknown>, Map<Tema, Themed<unknown>>>();
 
-/** A factory's styles in a theme, made once for all views that share them: a list has hundreds. */
+/** A factory's styles in a theme. Cached, since hundreds of rows in a list share them. */
 export function stylesOf<T extends NamedStyles<T>>(factory: Factory<T>, C: Tema): Themed<T> {
   const inThemes = made.get(factory) ?? new Map<Tema, Themed<unknown>>();
   made.set(factory, inThemes);
@@ -45,7 +45,7 @@ function corners(name: string, style: AnyStyle, tema: Tema): AnyStyle {
 }
 
 function font(name: string, style: AnyStyle, tema: Tema): AnyStyle {
-  // A weight alone, such as that of what is unread, needs its font as well.
+  // A style that only sets a weight, such as for unread items, also needs the font of that weight.
   if (style.fontFamily || !(style.fontSize || style.fontWeight)) return {};
   if (TITLE_NAME.test(name)) {
     return { fontFamily: tema.headingFont, fontWeight: tema.headingWeight };

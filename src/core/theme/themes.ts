@@ -1,11 +1,11 @@
 import { Platform, type TextStyle } from 'react-native';
 
-/** The platform's own font. On Android it has all its weights only as long as nobody names it. */
+/** The platform's default font. On Android its weights only work if `fontFamily` isn't set. */
 export const SYSTEM_FONT = Platform.select({ android: undefined, default: 'System' });
-/** Android has no Georgia, but a font of its kind. */
+/** Android doesn't have Georgia, so use its own serif font. */
 const GEORGIA = Platform.select({ android: 'serif', default: 'Georgia' });
 
-/** One look of the community and the workshop. */
+/** A theme of the community and the workshop. */
 export type Tema = {
   nombre: string;
   dark: boolean;
@@ -19,7 +19,7 @@ export type Tema = {
   onAccent: string;
   radius: number;
   buttonRadius: number;
-  /** The fonts of its texts by weight, where they aren't the platform's own. */
+  /** The fonts for body text, by weight. Omit them to use the platform's default font. */
   bodyFonts?: { regular: string; strong: string; bold: string };
   headingFont?: string;
   headingWeight: TextStyle['fontWeight'];
@@ -159,10 +159,10 @@ export const FIRM_THEME: Tema = {
   headingWeight: 'normal',
 };
 
-/** For what went wrong and for what can't be undone. */
+/** The colour for errors and destructive actions. */
 export const dangerColor = ({ dark }: Tema): string => (dark ? '#FF8A82' : '#B3261E');
 
-/** The id itself when it names a theme, else the default one. */
+/** Returns the id if it names a theme, or else the id of the default theme. */
 export function temaValido(id: string | null | undefined): ThemeId {
   return id && Object.hasOwn(TEMAS, id) ? (id as ThemeId) : 'industrial';
 }

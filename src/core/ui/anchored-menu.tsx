@@ -7,14 +7,14 @@ import type { Tema } from '@/core/theme/themes';
 import { Backdrop } from './backdrop';
 import { Layer } from './layer';
 
-/** Where a control stands in the window. */
+/** The position and size of a control in the window. */
 export type ControlBox = { x: number; y: number; width: number; height: number };
 export type WindowSize = { width: number; height: number };
 export type MenuPlace = { top: number; left: number; width: number; maxHeight?: number };
 
 /**
- * Opens a menu beside the control that `control` is the ref of. Where exactly is the caller's rule.
- * A change of the window's size closes it, because its place would no longer be right.
+ * Opens a menu next to a control, which gets `control` as its ref. `placeFor` computes the menu's
+ * position. Resizing the window closes the menu.
  */
 export function useAnchoredMenu(placeFor: (control: ControlBox, window: WindowSize) => MenuPlace) {
   const control = useRef<View>(null);
@@ -40,7 +40,7 @@ export function useAnchoredMenu(placeFor: (control: ControlBox, window: WindowSi
 
 type Props = PropsWithChildren<{ place: MenuPlace | null; onClose: () => void }>;
 
-/** The pop-up itself: a panel over the whole window, closed by a tap beside it or by going back. */
+/** A menu above the whole screen. Closed by a tap outside or by Back. */
 export function AnchoredMenu({ place, onClose, children }: Props) {
   const { st } = useThemeStyles(styles);
   if (!place) return null;

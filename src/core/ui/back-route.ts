@@ -1,13 +1,16 @@
 import type { Href } from 'expo-router';
 
-/** Screens of the own workshop. The tab "/taller" itself is not one of them. */
+/** Whether a route belongs to the user's own workshop. The tab "/taller" doesn't count. */
 export const isOfTheWorkshop = (route: string) => route.startsWith('/taller/');
 
-/** The start page of the own workshop, or the way there while its id isn't known. */
+/**
+ * The route of the workshop's start page, or of the tab that opens it while the workshop's id is
+ * unknown.
+ */
 export const workshopHome = (workshop: number | null | undefined): Href =>
   workshop ? { pathname: '/negocio/[id]', params: { id: workshop } } : '/(tabs)/taller';
 
-/** Where the back control of a screen leads, or "atras" for the screen below it. */
+/** The route that a screen's Back button opens, or "atras" to return to the previous screen. */
 export function backRoute(
   route: string,
   workshop: number | null | undefined,
@@ -15,7 +18,7 @@ export function backRoute(
 ): Href | 'atras' {
   if (isOfTheWorkshop(route)) return workshopHome(workshop);
   if (screenBelow) return 'atras';
-  // The firm's staff have some of these screens in their own area.
+  // Some of these screens also exist in the firm's area.
   if (route.startsWith('/business/')) return '/business';
   if (route.startsWith('/post/')) return '/';
   if (route.startsWith('/mensajes/')) return '/(tabs)/mensajes';

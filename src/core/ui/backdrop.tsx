@@ -4,7 +4,10 @@ import { useSettled } from '@/core/device/use-settled';
 
 type Props = { label: string; onPress: () => void };
 
-/** Lies behind what opened over a screen: a tap beside that closes it, but no double tap that opened it. */
+/**
+ * The backdrop of a menu or sheet. A tap closes it, except for the second tap of a double tap that
+ * opened it.
+ */
 export function Backdrop({ label, onPress }: Props) {
   const settled = useSettled();
   return (

@@ -29,14 +29,16 @@ type Props = {
   /** Shows a spinner and disables the button, which keeps its size. */
   busy?: boolean;
   disabled?: boolean;
-  /** For bars and rows. */
+  /** A smaller button, for bars and rows. */
   small?: boolean;
-  /** What a screen reader calls it, where the title alone doesn't tell. */
+  /** The label for screen readers, if the title alone is unclear. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A button with a text, shown as given. It is disabled while the form around it is being saved. */
+/**
+ * A text button. Its title isn't translated. Disabled while the surrounding form is being saved.
+ */
 export function Button(props: Props) {
   const { title, onPress, kind = 'primary', icon, small = false, label = title, style } = props;
   const { busy = false, disabled = false } = props;

@@ -8,14 +8,14 @@ import { AppText } from './app-text';
 import { OnCard } from './on-card';
 
 type Props = PropsWithChildren<{
-  /** Shown as given. */
+  /** The card's title. Not translated. */
   title?: string;
-  /** Stands at the right of the title, a quiet button as a rule. */
+  /** A control to the right of the title, usually a quiet button. */
   action?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** Things that belong together, on a ground of their own. */
+/** A group of related content on its own background. */
 export function Card({ title, action, style, children }: Props) {
   const { st } = useThemeStyles(styles);
   return (
@@ -46,7 +46,7 @@ const styles = (C: Tema) =>
       backgroundColor: C.card,
     },
     top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-    // The action's room for a finger takes none from the rest.
+    // Makes up for the height of the action's touch area.
     withAction: { marginVertical: -8 },
     name: { flex: 1 },
   }) as const;

@@ -7,7 +7,7 @@ export type ChipColors = { fondo: string; texto: string };
 
 type Props = { text: string; colors?: ChipColors; style?: StyleProp<ViewStyle> };
 
-/** A word on a ground of its own, such as the status of an order. Shown as given. */
+/** A short text on a coloured background, such as an order's status. Not translated. */
 export function Chip({ text, colors, style }: Props) {
   const { st } = useThemeStyles(styles);
   return (

@@ -15,7 +15,7 @@ type Props<Value> = {
   onChange: (valor: Value) => void;
 };
 
-/** A choice of one, as chips. It calls `onChange` for the chosen chip too. */
+/** Chips for choosing one of several options. A tap on the chosen chip calls `onChange`, too. */
 export function Opciones<Value extends string | number | null>(props: Props<Value>) {
   const { etiqueta, valor, opciones, onChange } = props;
   const { st } = useThemeStyles(styles);

@@ -2,7 +2,10 @@ import { showAlert } from '@/core/device/dialogs';
 import type { PickedFile } from '@/core/device/files';
 import { pickPictures } from '@/core/device/pictures';
 
-/** Lets the member choose pictures, and says so where the app may not see them. Empty when none was chosen. */
+/**
+ * Lets the member choose pictures. Shows an alert if the app has no access to the photo library.
+ * Empty if none was chosen.
+ */
 export async function choosePictures(
   options: Parameters<typeof pickPictures>[0],
 ): Promise<PickedFile[]> {

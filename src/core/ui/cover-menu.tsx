@@ -7,9 +7,9 @@ import type { Tema } from '@/core/theme/themes';
 import { AnchoredMenu, useAnchoredMenu, type ControlBox, type WindowSize } from './anchored-menu';
 
 type Props = {
-  /** What a screen reader calls the button. */
+  /** The button's label for screen readers. */
   etiqueta: string;
-  /** The texts must differ from each other. */
+  /** The menu's options. Each needs a different text. */
   opciones: { texto: string; onPress: () => void }[];
   disabled?: boolean;
   sobreFoto?: boolean;
@@ -62,7 +62,7 @@ export function MenuPortada({ etiqueta, opciones, disabled = false, sobreFoto = 
   );
 }
 
-/** Under the button and in line with its right edge, but always inside the window. */
+/** Positions the menu below the button, aligned with its right edge and inside the window. */
 function placeUnder(button: ControlBox, window: WindowSize, options: number) {
   const width = Math.min(244, window.width - 24);
   const lowest = window.height - (options * 48 + 34);

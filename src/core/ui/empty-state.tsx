@@ -9,11 +9,11 @@ import type { IconName } from './icon-name';
 type Props = {
   icon: IconName;
   title: string;
-  /** What would stand here. */
+  /** An explanation below the title, such as what will appear here. */
   text?: string;
 };
 
-/** What stands in place of a whole screen's content while there is none. A list has `Vacio`. */
+/** The empty state of a whole screen. For an empty list, use `Vacio`. */
 export function EmptyState({ icon, title, text }: Props) {
   const C = useAppTheme();
   return (

@@ -18,7 +18,7 @@ jest.mock('@/core/preferences/use-preferences', () => ({
 const caches = [createQueryClient(), createQueryClient()];
 let answer: unknown;
 
-/** Draws names, and breaks on a row that is none. Another reader may keep the answer in use. */
+/** Lists names, and crashes if a row has none. `Reader` uses the same cached response. */
 function Names() {
   const { data } = useQuery({
     queryKey: ['names'],

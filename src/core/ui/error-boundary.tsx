@@ -15,7 +15,7 @@ type BoundaryProps = PropsWithChildren<{
   instead: ReactNode | ((retry: () => Promise<void>) => ReactNode);
 }>;
 
-/** Draws something else in place of children that throw. Nothing around it notices. */
+/** Renders a fallback if its children throw. The views around it aren't affected. */
 export class ErrorBoundary extends Component<BoundaryProps> {
   static getDerivedStateFromError = () => ({ broken: true });
 
@@ -36,7 +36,7 @@ export class ErrorBoundary extends Component<BoundaryProps> {
 /** The view shown for a crashed screen or sheet. Defaults to that of the members' half. */
 export const FailureViewContext = createContext<ComponentType<FailureViewProps>>(FailureView);
 
-/** Around each screen, tab and sheet: when it breaks it says so, and can be tried again. */
+/** The error boundary of each screen, tab and sheet. Its fallback offers a retry. */
 export function Guarded({ onClose, children }: PropsWithChildren<{ onClose?: () => void }>) {
   const View = use(FailureViewContext);
   return (
@@ -48,7 +48,10 @@ export function Guarded({ onClose, children }: PropsWithChildren<{ onClose?: () 
 
 type DispensableProps = PropsWithChildren<{ provider: ComponentType<PropsWithChildren> }>;
 
-/** A provider that the screens can do without: when it breaks, they go on without it. */
+/**
+ * Wraps its children in an optional provider. If the provider crashes, they are rendered without
+ * it.
+ */
 export function Dispensable({ provider: Provider, children }: DispensableProps) {
   return (
     <ErrorBoundary instead={children}>

@@ -10,11 +10,11 @@ import { RetryMessage } from './states';
 export type FailureViewProps = {
   /** Refetches, and renders the crashed part again. */
   onRetry: () => Promise<unknown>;
-  /** Given where the broken part covers others. */
+  /** Closes the crashed view. Only set for a view that covers others, such as a sheet. */
   onClose?: () => void;
 };
 
-/** What stands in place of a broken screen or sheet of the members' half. */
+/** The fallback for a crashed screen or sheet in the members' half. */
 export function FailureView({ onRetry, onClose }: FailureViewProps) {
   const { st } = useThemeStyles(styles);
   const { t } = usePreferencias();

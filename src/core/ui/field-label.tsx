@@ -6,11 +6,11 @@ import type { Tema } from '@/core/theme/themes';
 
 type Props = {
   text: string;
-  /** Lets the field refer to this label for screen readers. */
+  /** The label's id, which the field refers to for screen readers. */
   id?: string;
 };
 
-/** The small label over a field of a form. */
+/** The small label above a form field. */
 export function FieldLabel({ text, id }: Props) {
   const { st } = useThemeStyles(styles);
   const textos = useTextos();

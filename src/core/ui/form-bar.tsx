@@ -5,20 +5,20 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 type Props = {
-  /** The texts are shown as given. */
+  /** The bar's title. None of the bar's texts are translated. */
   title: string;
   cancel: string;
   onCancel: () => void;
   action: string;
   onAction: () => void;
-  /** A spinner takes the place of the action. Cancelling stays possible. */
+  /** Shows a spinner in place of the action. The user can still cancel. */
   busy?: boolean;
   disabled?: boolean;
   /** The action's colour. Defaults to the accent. */
   color?: string;
 };
 
-/** The bar over something to fill in: give it up at the left, send it at the right. */
+/** The bar above a form, with a cancel button at the left and the main action at the right. */
 export function FormBar(props: Props) {
   const { title, cancel, onCancel, action, onAction, busy = false, disabled = false } = props;
   const { C, st } = useThemeStyles(styles);
@@ -68,7 +68,7 @@ const styles = (C: Tema) =>
       borderBottomWidth: 1,
       borderBottomColor: C.border,
     },
-    // Both sides are equally wide, and so the title stands in the middle.
+    // Both sides have the same width, so that the title is centred.
     side: { minWidth: 76, minHeight: 44, justifyContent: 'center' },
     right: { alignItems: 'flex-end' },
     pressed: { opacity: 0.5 },

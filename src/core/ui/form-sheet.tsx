@@ -14,12 +14,12 @@ type Props = PropsWithChildren<{
   titulo: string;
   guardando: boolean;
   onCerrar: () => void;
-  /** Not called again until the promise it may return has settled. */
+  /** Saves the form. Not called again before the promise that it returns has settled. */
   onGuardar: () => unknown;
   colorAccion?: string;
 }>;
 
-/** A form on a sheet from the bottom of the screen. */
+/** A form in a bottom sheet. */
 export function Formulario(props: Props) {
   const { visible, titulo, guardando, onCerrar, onGuardar, colorAccion, children } = props;
   const textos = useTextos();

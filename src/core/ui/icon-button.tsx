@@ -10,10 +10,10 @@ import { SavingContext } from './saving-context';
 
 type Props = {
   icon: IconName;
-  /** What a screen reader calls it. */
+  /** The label for screen readers. */
   label: string;
   onPress: () => void;
-  /** A filled disc, for the one thing that a screen is about: to write, to send. */
+  /** A filled round button, for the main action of a screen, such as writing or sending. */
   primary?: boolean;
   /** The icon's colour. Defaults to the text colour. */
   color?: string;
@@ -21,7 +21,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A button that is only an icon, large enough for a finger. */
+/** A button with only an icon, in a touch area of sufficient size. */
 export function IconButton(props: Props) {
   const { icon, label, onPress, primary = false, color, disabled = false, style } = props;
   const { C, st } = useThemeStyles(styles);

@@ -1,5 +1,5 @@
 import type Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 
-/** The icons that the members' screens choose from. */
+/** The names of the icons available in the members' half. */
 export type IconName = ComponentProps<typeof Ionicons>['name'];

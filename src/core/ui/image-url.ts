@@ -12,7 +12,7 @@ export type PersonPictures = {
   remote_avatar_url?: string | null;
 };
 
-/** The full address of a server picture. The server's default avatar counts as no picture. */
+/** The full URL of a picture on the server. Undefined for the server's default avatar. */
 export function imageUrl(path: string | null | undefined): string | undefined {
   if (!path || path === 'avatar.png' || path.endsWith('/avatar.png')) return undefined;
   if (isWebAddress(path)) return path;
@@ -26,7 +26,7 @@ export function personAvatarUrl(person: PersonPictures | null | undefined): stri
 
 function serverPicture(person: PersonPictures): string | undefined {
   const path = person.image_path?.trim();
-  // Without a picture, the server sends the bare folder here.
+  // If there is no picture, the server sends the URL of the folder.
   if (path && !/\/image\/?$/.test(path)) return imageUrl(path);
   if (person.image_url && isWebAddress(person.image_url)) return person.image_url;
   return imageUrl(person.image ?? person.image_url ?? person.photo_url);

@@ -12,13 +12,13 @@ import { useFocused } from './use-focused';
 
 type Props = Omit<TextInputProps, 'editable'> & {
   ref?: Ref<TextInput>;
-  /** Marks what was typed as wrong. */
+  /** Marks the input as invalid. */
   wrong?: boolean;
 };
 
 /**
- * The box to type in, without a label: give it an `aria-label`. While the form around it is being
- * saved, it can't be changed.
+ * A text input without a visible label, so give it an `aria-label`. Read-only while the surrounding
+ * form is being saved.
  */
 export function Input({ ref, autoFocus, wrong = false, readOnly = false, ...props }: Props) {
   const { style, multiline } = props;
@@ -55,7 +55,7 @@ const styles = (C: Tema) =>
       borderRadius: 12,
       borderWidth: 1,
       borderColor: C.border,
-      // The border shows the focus.
+      // Hides the browser's focus outline, since the border shows the focus.
       outlineStyle: 'solid',
       outlineWidth: 0,
       backgroundColor: C.card,

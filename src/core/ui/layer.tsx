@@ -11,17 +11,18 @@ import { ShownContext } from './use-auto-focus';
 
 type Props = PropsWithChildren<{
   visible?: boolean;
-  /** What the system back action does. */
+  /** Called by the system Back action. */
   onClose: () => void;
 }>;
 
-/** How long Android keeps the keyboard from what it has just shown, in milliseconds. */
+/** Android can't open the keyboard for a view that appeared less than this long ago, in ms. */
 const KEYBOARD_WAIT = 150;
 
 /**
- * The ground of everything that lies over the screens: sheets, menus, dialogs, calls. What opens
- * last lies on top. A browser stacks modals as they were first drawn, so a closed one isn't drawn. One
- * that belongs to a screen makes way for the next screen, such as one that a notification opens.
+ * The base of everything that opens above the screens: sheets, menus, dialogs, calls. The last one
+ * opened is on top. Closed layers aren't rendered, because browsers stack modals in the order in
+ * which they were first rendered. A layer is hidden while another screen covers its own, such as
+ * one opened by a notification.
  */
 export function Layer({ visible = true, ...props }: Props) {
   const isFocused = useFocusedScreen();

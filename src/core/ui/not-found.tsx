@@ -3,7 +3,7 @@ import { PantallaTaller } from './titled-screen';
 
 type Props = { title: string; text: string };
 
-/** The screen of a route that names nothing. */
+/** The screen for a route that leads to nothing, such as a deleted record. */
 export const NotFound = ({ title, text }: Props) => (
   <PantallaTaller titulo={title}>
     <Vacio texto={text} />

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** True on a card: fields and buttons there take the screen's ground, to stand out from the card's. */
+/** True inside a card, where fields and buttons use the screen's background colour to stand out. */
 export const OnCard = createContext(false);

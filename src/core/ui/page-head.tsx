@@ -4,7 +4,7 @@ import { AppText } from './app-text';
 
 type Props = { title: string; text: string };
 
-/** The head of a tab: its name, and what it is for. */
+/** The heading of a tab, with a text about its purpose. */
 export const PageHead = ({ title, text }: Props) => (
   <View style={styles.head}>
     <AppText kind="pageTitle">{title}</AppText>

@@ -6,13 +6,13 @@ import type { Tema } from '@/core/theme/themes';
 type Props = {
   page: number;
   lastPage: number;
-  /** Disables the steps while a page is loading. */
+  /** Disables the buttons while a page is loading. */
   busy?: boolean;
   onPage: (page: number) => void;
   accent?: string;
 };
 
-/** The way to the pages before and after this one. */
+/** Buttons to the previous and the next page of a list. */
 export function PageSteps({ page, lastPage, busy = false, onPage, accent }: Props) {
   const { st } = useThemeStyles(styles);
   const step = (text: string, to: number, isEnd: boolean) => (

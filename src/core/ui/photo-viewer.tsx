@@ -12,12 +12,12 @@ type Props = {
   url: string;
   /** Request headers, for a photo that needs authorisation. */
   headers?: Record<string, string>;
-  /** The word that closes it, in place of a cross. */
+  /** The text of the close button. By default, it is a cross. */
   close?: string;
   onClose: () => void;
 };
 
-/** A photo on its own, over everything. */
+/** A full-screen photo above everything else. */
 export function PhotoViewer({ url, headers, close, onClose }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');

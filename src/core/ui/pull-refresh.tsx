@@ -31,11 +31,11 @@ export function usePullRefresh(action: () => unknown) {
 type Props = {
   /** Defaults to refetching whatever the screen shows. */
   actualizar?: () => unknown;
-  /** Shows the spinner also for a refresh that nobody pulled for. */
+  /** Also shows the spinner during a refresh that wasn't started by a pull. */
   busy?: boolean;
 } & Omit<RefreshControlProps, 'refreshing' | 'onRefresh'>;
 
-/** The `refreshControl` of a list, which hands it further properties to pass on. */
+/** The pull-to-refresh control of a list. The list adds further props to it. */
 export function Recargar({ actualizar = lookAgain, busy = false, ...fromTheList }: Props) {
   const C = useAppTheme();
   const { refreshing, onRefresh } = usePullRefresh(actualizar);

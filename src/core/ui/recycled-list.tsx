@@ -10,7 +10,7 @@ import { View, type ViewProps } from 'react-native';
 
 type Props<Row> = FlashListProps<Row> & { ref?: Ref<FlashListRef<Row>> };
 
-/** A long list of rows that are alike. Rows that leave the screen are used again for those that come. */
+/** A long list of similar rows, which reuses the views of rows that have left the screen. */
 export const RecycledList = <Row,>(props: Props<Row>) => (
   <FlashList {...props} CellRendererComponent={Cell} />
 );
@@ -18,8 +18,8 @@ export const RecycledList = <Row,>(props: Props<Row>) => (
 type CellProps = ViewProps & { ref?: Ref<View>; index: number };
 
 /**
- * A row's size may arrive after a search has shortened the list. The list would look for a row that it
- * no longer has, and fail.
+ * A list cell that ignores its layout event if the list has become shorter, for example by a
+ * search. `FlashList` would crash on the missing row.
  */
 function Cell({ index, onLayout, ...view }: CellProps) {
   const list = useFlashListContext()?.getRef;

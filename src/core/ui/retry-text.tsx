@@ -7,15 +7,15 @@ import type { Tema } from '@/core/theme/themes';
 import { useOneAtATime } from './use-one-at-a-time';
 
 type Props = {
-  /** Should say what failed, and that a tap retries. */
+  /** The text. It should say what failed, and that a tap retries. */
   text: string;
-  /** In one line, beside what was loaded before. */
+  /** Lays icon and text out in one line, for use next to loaded data. */
   inLine?: boolean;
-  /** While the promise it returns is pending, a spinner shows. */
+  /** Called on a tap. A spinner shows until the returned promise settles. */
   onRetry: () => Promise<unknown>;
 };
 
-/** A tappable text in place of something that could not be loaded. */
+/** A tappable text in place of data that failed to load. */
 export function RetryText({ text, inLine = false, onRetry }: Props) {
   const { C, st } = useThemeStyles(styles);
   const { busy: reading, run } = useOneAtATime();

@@ -11,18 +11,18 @@ type Props = {
   colorTitulo?: string;
   avatar?: ReactNode;
   detalle?: string | null;
-  /** Ends the detail, and is never cut off: a date. */
+  /** The end of the detail line, such as a date. Never cut off. */
   finDetalle?: string | null;
-  /** The bold text at the right, an amount as a rule. */
+  /** The bold text at the right, usually an amount. */
   derecha?: string | null;
-  /** The chip under it. */
+  /** The chip below the text at the right. */
   etiqueta?: string | null;
   colorEtiqueta?: ChipColors;
   onPress?: () => void;
   onLongPress?: () => void;
 };
 
-/** A row of a list. Its texts are shown as given. */
+/** A list row. Its texts aren't translated. */
 export function Fila(props: Props) {
   const { titulo, colorTitulo, avatar, detalle, finDetalle, derecha, etiqueta, colorEtiqueta } =
     props;
@@ -31,7 +31,7 @@ export function Fila(props: Props) {
 
   const content = (
     <>
-      {/* The title names the row; a picture's own name would only say it twice. */}
+      {/* Hidden from screen readers, because the title already names the row. */}
       {!!avatar && <View aria-hidden>{avatar}</View>}
       <View style={st.texts}>
         <Text style={[st.name, colorTitulo && { color: colorTitulo }]} numberOfLines={1}>

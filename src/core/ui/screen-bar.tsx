@@ -6,15 +6,17 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 type Props = PropsWithChildren<{
-  /** Shown as given, and so is the line under it. */
+  /** The title. Neither it nor the detail line is translated. */
   title: string;
   detail?: string | null;
   onBack: () => void;
-  /** Draws a line between the bar and what scrolls below it. */
+  /** Draws a line below the bar. */
   ruled?: boolean;
 }>;
 
-/** The bar at the top of a screen: the way back, the title, and the screen's actions as children. */
+/**
+ * The bar at the top of a screen: a Back button, the title, and the screen's actions as `children`.
+ */
 export function ScreenBar({ title, detail, onBack, ruled = false, children }: Props) {
   const { C, st } = useThemeStyles(styles);
   return (
@@ -31,7 +33,7 @@ export function ScreenBar({ title, detail, onBack, ruled = false, children }: Pr
             </Text>
           )}
         </View>
-        {/* Over the title rather than around it: a screen reader would not tell a button's title. */}
+        {/* An overlay: screen readers wouldn't read a title inside a button. */}
         <Pressable
           role="button"
           aria-label="Volver"
@@ -47,7 +49,7 @@ export function ScreenBar({ title, detail, onBack, ruled = false, children }: Pr
 
 const styles = (C: Tema) =>
   ({
-    // Above the content, so that a menu opened from the bar lies over it.
+    // Above the content, so that a menu opened from the bar covers the content.
     bar: {
       zIndex: 10,
       flexDirection: 'row',

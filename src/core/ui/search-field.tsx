@@ -11,18 +11,18 @@ import { useSearchText } from './use-search-text';
 type Props = {
   value: string;
   onChange: (text: string) => void;
-  /** What a screen reader calls it, and what stands in it while it is empty. Shown as given. */
+  /** The placeholder, and the label for screen readers. Not translated. */
   label: string;
   placeholder?: string;
   clearLabel?: string;
   autoFocus?: boolean;
   maxLength?: number;
-  /** The keyboard's search key. A list that follows each letter needs none. */
+  /** Called by the keyboard's search key. Omit it for a list that is filtered as the user types. */
   onSubmit?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The field over a list that searches it, with a way to empty it. */
+/** The search field of a list, with a button to clear it. */
 export function SearchField(props: Props) {
   const { label, placeholder = label, onSubmit, style } = props;
   const { C, st } = useThemeStyles(styles);
@@ -61,7 +61,7 @@ export function SearchField(props: Props) {
 
 const styles = (_: Tema) =>
   ({
-    // Android would add its own padding, and cut off large letters.
+    // Without this, Android adds padding that cuts off large letters.
     field: { paddingVertical: 0, paddingLeft: 42 },
     clearable: { paddingRight: 44 },
     glass: { position: 'absolute', left: 14, top: 15, pointerEvents: 'none' },

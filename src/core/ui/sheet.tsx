@@ -16,11 +16,11 @@ type FrameProps = PropsWithChildren<{
   visible: boolean;
   /** Called by the system back action. */
   onClose: () => void;
-  /** The top, which doesn't scroll with the rest. */
+  /** The top of the sheet, which doesn't scroll with its content. */
   bar: ReactNode;
-  /** Lies behind the sheet. */
+  /** The view behind the sheet. */
   backdrop?: ReactNode;
-  /** How much of the screen it may take. */
+  /** The sheet's maximum height, in percent of the screen's. */
   maxHeight?: `${number}%`;
   /**
    * Takes all of `maxHeight` from the start, for content that scrolls by itself, such as a long
@@ -29,7 +29,7 @@ type FrameProps = PropsWithChildren<{
   tall?: boolean;
 }>;
 
-/** What all sheets stand on: a panel that slides up from the bottom and stays above the keyboard. */
+/** The base of all sheets: a panel that slides up from the bottom and stays above the keyboard. */
 export function SheetFrame(props: FrameProps) {
   const { visible, onClose, bar, backdrop, maxHeight = '90%', tall = false, children } = props;
   const { st } = useThemeStyles(styles);
@@ -58,15 +58,18 @@ export function SheetFrame(props: FrameProps) {
 
 type Props = PropsWithChildren<{
   visible: boolean;
-  /** Shown as given. */
+  /** The sheet's title. Not translated. */
   title: string;
   onClose: () => void;
-  /** What a screen reader calls the ways to close it. */
+  /** The label of the close controls for screen readers. */
   closeLabel?: string;
   maxHeight?: FrameProps['maxHeight'];
 }>;
 
-/** A sheet to look at or to choose from. A tap beside it closes it. What is typed takes `Formulario`. */
+/**
+ * A sheet with information or options. A tap outside closes it, so use `Formulario` for anything
+ * typed.
+ */
 export function Sheet(props: Props) {
   const { visible, title, onClose, closeLabel = 'Cerrar', maxHeight, children } = props;
   const { st } = useThemeStyles(styles);

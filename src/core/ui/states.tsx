@@ -16,7 +16,7 @@ export function Cargando() {
   );
 }
 
-/** What an empty list says. */
+/** The text of an empty list. */
 export function Vacio({ texto }: { texto: string }) {
   const { st } = useThemeStyles(styles);
   const textos = useTextos();
@@ -29,18 +29,18 @@ export function Vacio({ texto }: { texto: string }) {
 
 type RetryProps = {
   texto: string;
-  /** Refetches. While the promise it returns is pending, the button shows a spinner. */
+  /** Refetches. The button shows a spinner until the returned promise settles. */
   onRetry: () => Promise<unknown>;
   button?: string;
 };
 
-/** What stands in place of something that could not be loaded. */
+/** An error message with a retry button, in place of data that failed to load. */
 export function RetryMessage({ texto, onRetry, button = 'Reintentar' }: RetryProps) {
   const { st } = useThemeStyles(styles);
   const textos = useTextos();
   const { busy: reading, run } = useOneAtATime();
   const message = textos(texto);
-  // A message without a translation stays Spanish, and so does its button.
+  // If the message has no translation, the button stays Spanish, too.
   const action = message === texto ? button : textos(button);
 
   return (

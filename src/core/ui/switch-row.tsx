@@ -14,13 +14,13 @@ type Props = {
   disabled?: boolean;
 };
 
-/** A yes or no. */
+/** A row with a label and an on/off switch. */
 export function SwitchRow({ label, value, onChange, disabled = false }: Props) {
   const C = useAppTheme();
   const textos = useTextos();
   const saving = use(SavingContext);
   const track = `${C.accent}80`;
-  // Browsers take the colours of a switch that is on from these.
+  // In browsers, these props set the colours of a switch that is on.
   const browserColors = { activeThumbColor: C.accent, activeTrackColor: track };
   return (
     <View style={styles.row}>

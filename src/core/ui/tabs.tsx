@@ -4,7 +4,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 type Props<Tab extends string> = {
-  /** In their order, with their names, which are shown as given. */
+  /** The tabs' names, in display order. Not translated. */
   names: Record<Tab, string>;
   current: Tab;
   onChoose: (tab: Tab) => void;
@@ -12,7 +12,7 @@ type Props<Tab extends string> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Switches between a few views of one thing. */
+/** A row of tabs to switch between views. */
 export function Tabs<Tab extends string>(props: Props<Tab>) {
   const { names, current, onChoose, disabled = false, style } = props;
   const { st } = useThemeStyles(styles);

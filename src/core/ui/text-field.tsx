@@ -8,7 +8,7 @@ import { FieldLabel } from './field-label';
 import { Input } from './input';
 
 type Props = {
-  /** The field itself, to give it the focus. */
+  /** A ref to the text input, to focus it. */
   ref?: Ref<TextInput>;
   etiqueta: string;
   valor: string;
@@ -16,11 +16,11 @@ type Props = {
   placeholder?: string;
   teclado?: KeyboardTypeOptions;
   multilinea?: boolean;
-  /** What is wrong with it, said under the field. */
+  /** The error message, shown below the field. */
   error?: string;
 } & Pick<TextInputProps, 'autoCapitalize' | 'autoCorrect' | 'autoFocus' | 'maxLength' | 'readOnly'>;
 
-/** A text field under its label. */
+/** A text field with a label above it. */
 export function Campo(props: Props) {
   const { etiqueta, valor, onChange, teclado = 'default', multilinea, error, ...input } = props;
   const textos = useTextos();

@@ -17,17 +17,19 @@ import { RetryMessage } from './states';
 type Props = PropsWithChildren<{
   titulo: string;
   subtitulo?: string | null;
-  /** Shows the "Nuevo" button. */
+  /** Called by the "Nuevo" button, which is hidden without it. */
   onNuevo?: () => void;
-  /** Stands between the title and the "Nuevo" button. */
+  /** A control between the title and the "Nuevo" button. */
   accionCabecera?: ReactNode;
-  /** Where going back leads. */
+  /** The route that the Back button opens. */
   onVolverRuta?: Href;
-  /** Runs in place of any going back. */
+  /** Called by the Back button, instead of leaving the screen. */
   onVolver?: () => void;
 }>;
 
-/** The frame of a workshop screen: a title bar with the way back, and the content below it. */
+/**
+ * The frame of a workshop screen: a bar with a Back button and the title, and the content below it.
+ */
 export function PantallaTaller(props: Props) {
   const { titulo, subtitulo, onNuevo, accionCabecera, onVolverRuta, onVolver, children } = props;
   const { st } = useThemeStyles(styles);

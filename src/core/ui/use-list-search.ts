@@ -2,8 +2,8 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
 
 /**
- * The search of a long list. What is found starts at the top, wherever the rows stood before: `atTop` is for
- * the list.
+ * The search text of a long list. Changing it scrolls to the top. Spread `atTop` into the list's
+ * props.
  */
 export function useListSearch<Row>() {
   const list = useRef<FlashListRef<Row>>(null);

@@ -1,8 +1,8 @@
 import { useState, useTransition } from 'react';
 
 /**
- * The text of a field that searches a list. A letter shows at once, and the list follows when it can:
- * however long it is, drawing it doesn't hold up the next letter.
+ * The text of a list's search field. The field updates at once, the list with a lower priority, so
+ * that rendering a long list doesn't delay typing.
  */
 export function useSearchText(value: string, onChange: (text: string) => void) {
   const [typed, setTyped] = useState(value);

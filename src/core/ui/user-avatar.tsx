@@ -11,7 +11,9 @@ import { initialsOf } from './initials';
 
 type Props = { uri?: string | null; name?: string | null; size?: number };
 
-/** A person's round picture, or their initials. Memoised: long lists hold hundreds of them. */
+/**
+ * A person's round picture, or their initials. Memoised, since long lists contain hundreds of them.
+ */
 export const UserAvatar = memo(function UserAvatar({ uri, name, size = 34 }: Props) {
   const { st } = useThemeStyles(styles);
   const [failed, setFailed] = useState<string>();
