@@ -31,7 +31,7 @@ test('what members say of themselves lasts, and a failed save keeps what they ty
   await page.reload();
   await expect(page.getByText('Cholula, México')).toBeVisible();
 
-  // Quotes from photos begin with the city.
+  // The form for a quote from photos starts with the profile's city.
   const quotes = page.getByRole('tab', { name: 'Cotizar' });
   await quotes.click();
   await expect(page.getByText('Cholula, México · Editar')).toBeVisible();
@@ -84,7 +84,7 @@ test('language, time zone and theme last', async ({ openAs, server }) => {
 });
 
 test('a photo of the portfolio is a post: it comes and goes as one', async ({ openAs, server }) => {
-  // All of hers fit on one page.
+  // Leave so few posts that all of Marta's photos fit on one page.
   const { feed } = server.world;
   feed.posts = feed.posts.slice(0, 60);
   server.fail('GET', '/velmora/me/profile', 200, { body: {}, times: 2 });

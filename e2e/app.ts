@@ -4,7 +4,7 @@ import { pageInTestTime } from './time';
 import { PASSWORD } from '../server/modules/accounts';
 import type { StandIn } from '../server/stand-in';
 
-/** Signs in and leaves the session where the app looks for it when it next starts. */
+/** Signs in and stores the session in the browser, where the app finds it on its next start. */
 export async function signIn(page: Page, server: StandIn, email: string) {
   const token = await tokenFor(server, email);
   const key = `access_token_${server.url.replace(/[^A-Za-z0-9._-]/g, '_')}`;
@@ -12,7 +12,7 @@ export async function signIn(page: Page, server: StandIn, email: string) {
   await page.evaluate(([name, value]) => localStorage.setItem(name!, value!), [key, token]);
 }
 
-/** Signs in as one of the server's accounts. */
+/** Signs in as one of the server's accounts, without the app. Returns the session token. */
 export async function tokenFor({ url }: StandIn, email: string): Promise<string> {
   const answer = await fetch(`${url}/api/v1/login`, {
     method: 'POST',
@@ -22,7 +22,7 @@ export async function tokenFor({ url }: StandIn, email: string): Promise<string>
   return (await answer.json()).access_token;
 }
 
-/** The same as a person does it, on the screen that asks for it. */
+/** Signs in through the app's sign-in screen. */
 export async function signInByHand(page: Page, email: string, password = PASSWORD) {
   await page.getByLabel('Email', { exact: true }).fill(email);
   await page.getByLabel('Password', { exact: true }).fill(password);
@@ -30,7 +30,10 @@ export async function signInByHand(page: Page, email: string, password = PASSWOR
   await page.getByRole('tab', { name: /Mensajes|Messages/ }).waitFor();
 }
 
-/** Ends the app, on a page that says nothing but where the browser is: at the app's storage. */
+/**
+ * Closes the app by opening a blank page of the same origin, which can still access the app's
+ * storage.
+ */
 export async function leaveApp(page: Page, { url }: StandIn) {
   await page.goto(`${url}/nothing.txt`);
 }
@@ -44,8 +47,8 @@ export async function goTo(page: Page, route: string) {
 }
 
 /**
- * Goes there and waits until the app names the place in the browser's history, which it does when all
- * of it is drawn. An address that is opened before that may be undone.
+ * Opens a route and waits until its screen has rendered, when the app adds the route to the
+ * browser's history. If another route is opened earlier, the app can return to this one.
  */
 export async function arriveAt(page: Page, route: string) {
   await goTo(page, route);
@@ -56,8 +59,8 @@ export async function arriveAt(page: Page, route: string) {
 }
 
 /**
- * Waits for words that pass by themselves. Begun before what brings them, it can't come too late: the
- * page itself looks for them each time that it draws.
+ * Waits for a text that disappears by itself, such as a toast. Call it before the action that shows
+ * the text. The page then checks each frame, so the text can't be missed.
  */
 export const passingWords = (page: Page, words: string) =>
   page.waitForFunction((text) => document.body.innerText.includes(text), words);
@@ -69,36 +72,46 @@ export const passingWords = (page: Page, words: string) =>
 export const afterAppTimers = (page: Page, ms: number) =>
   page.evaluate((delay) => new Promise((resolve) => setTimeout(resolve, delay)), ms);
 
-/** Lets the second pass within which leaving a failure on screen brings an alert about it. */
+/**
+ * Waits until the user has had time to read an error message, which is one second. After less than
+ * that, leaving the screen shows the error again as an alert.
+ */
 export const readFailure = (page: Page) => afterAppTimers(page, 1000);
 
-/** Enters one of the firm's spaces, which is what opens the business area. */
+/** Opens the business area in one of the firm's workstations (`space`). */
 export async function enterBusiness(page: Page, space: number) {
   await goTo(page, `/negocio/${space}`);
   await businessOpened(page);
 }
 
-/** The address changes before its screen is there, and would undo one that is opened meanwhile. */
+/**
+ * Waits until the business area has opened. Its URL appears before its screen, and a route that is
+ * opened in between is lost.
+ */
 export async function businessOpened(page: Page) {
   await page.waitForURL(/\/business/);
   await page.getByRole('button', { name: 'Settings' }).waitFor();
 }
 
-/** The page of a new browser, whose clock shows the tests' time. */
+/** Opens a page in which the clock shows the tests' time. */
 export async function newPage(context: BrowserContext) {
   await context.addInitScript(pageInTestTime);
-  // The start's black cover lets touches through, but would hide the screen from pictures.
+  // Hide the app's black splash screen, which would cover the app in screenshots.
   await context.addInitScript(() => {
     const sheet = new CSSStyleSheet();
     sheet.replaceSync('[data-testid="splash"] { display: none !important }');
-    // On a busy machine a sliding panel can pass for stable, and move away between press and release.
+    // Turn off the animation of bottom sheets. On a busy machine, a sheet could still move between
+    // the press and the release of a button.
     sheet.insertRule('[data-testid="slide-up"] { animation: none !important }');
     document.adoptedStyleSheets.push(sheet);
   });
   return context.newPage();
 }
 
-/** Owen on a phone of his own, at a screen of the business area. The test closes its context. */
+/**
+ * Signs in as Owen on a second device, and opens a route of the business area. The test has to
+ * close the page's context.
+ */
 export async function openOwen(browser: Browser, server: StandIn, route: string) {
   const context = await browser.newContext({ baseURL: server.url });
   const page = await newPage(context);
@@ -109,11 +122,14 @@ export async function openOwen(browser: Browser, server: StandIn, route: string)
   return page;
 }
 
-/** A button by its whole name, or by a part of it as a pattern. */
+/** Finds a button by its whole name, or by a regular expression. */
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-/** Taps twice, before the app can draw anything. Of several buttons of that name it is the one on top. */
+/**
+ * Taps a button twice before the app can re-render. If several buttons have this name, it taps the
+ * topmost.
+ */
 export const tapTwice = (page: Page, name: string) =>
   button(page, name)
     .last()
@@ -127,23 +143,23 @@ export async function holdRow(page: Page, name: string) {
   await page.mouse.up();
 }
 
-/** A message or a question over everything, by its title. */
+/** Finds an alert or a confirmation dialog by its title. */
 export const dialog = (page: Page, name: string) => page.getByRole('alertdialog', { name });
 
-/** Lets the app know where it is: at the firm's store. */
+/** Allows the app to read the device's location, and sets that to the firm's store. */
 export async function shareLocation(context: BrowserContext) {
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({ latitude: 41.88, longitude: -87.65 });
 }
 
-/** Gives the app a photo once it asks for one. */
+/** Selects a photo in the file picker that `ask` opens. */
 export async function choosePhoto(page: Page, ask: () => Promise<void>) {
   const chooser = page.waitForEvent('filechooser');
   await ask();
   await (await chooser).setFiles('assets/images/velmora-logo.png');
 }
 
-/** Takes one of the options on the member's own page. */
+/** Selects an option in the menu of the member's own profile. */
 export async function chooseInProfile(page: Page, option: string) {
   await page.getByRole('button', { name: 'Opciones del perfil' }).click();
   await page.getByRole('menuitem', { name: option }).click();

@@ -3,17 +3,17 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './test';
 
 type Phone = {
-  /** Rings the app from a number. */
+  /** Simulates an incoming call from a phone number. */
   ring: (from: string, displayName?: string) => void;
-  /** Tells the app what happens to the call or the invite. */
+  /** Sends an event of the current call to the app, such as "connected". */
   send: (event: string) => void;
-  /** What the app did, in order. */
+  /** The app's calls to the calling SDK, in order. */
   did: string[];
 };
 
 test.use({ ownBrowser: true });
 
-/** Hands the page a calling SDK whose other end is the test. */
+/** Replaces the calling SDK in the page with a mock that the test controls. */
 async function bringPhone(page: Page) {
   await page.addInitScript(() => {
     const hearers: Record<string, () => void> = {};
@@ -72,7 +72,7 @@ test('a call is answered, muted and ended, and its outcome becomes a task', asyn
   await expect(page.getByText('Orders', { exact: true })).toBeVisible();
   await expect.poll(() => use(page, (phone) => phone.did)).toContain('register');
 
-  // What is open when it rings lies under the call, and is there again afterwards.
+  // An incoming call covers an open sheet, which is visible again after the call.
   await page.getByRole('button', { name: 'Cambiar espacio' }).click();
   await expect(page.getByText('NEGOCIOS')).toBeVisible();
   await use(page, (phone) => phone.ring('+13125550147', 'Ada Byrne'));
@@ -135,7 +135,8 @@ test('a customer is called from the list of chats, and any number that is dialle
   await button('Hang up').click();
   await button('Skip').click();
 
-  // The dialer begins anew, but keeps the number that was chosen to call from.
+  // The reopened dialer is empty. The company number selected there is also used for calls to
+  // contacts.
   await button('Open dialer').click();
   await expect(button('Delete the last digit')).toBeHidden();
   await button(/^From/).click();

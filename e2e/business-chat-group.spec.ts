@@ -20,7 +20,7 @@ test('an admin renames a group, brings somebody in and another one out, and leav
   await button('Save').click();
   await expect(page.getByText('The group could not be updated.')).toBeVisible();
   await button('OK').click();
-  // What a colleague has changed meanwhile stays.
+  // The save doesn't overwrite what a colleague has changed in the meantime.
   group().description = 'We meet at nine.';
   await button('Save').click();
   await expect(page.getByRole('heading', { name: 'Cutting & sewing' })).toBeVisible();

@@ -10,7 +10,7 @@ test('a chat is put away and brought back, and a new room is there to write in',
   const cutting = button(/Cutting room/);
   await expect(cutting).toContainText('Owen: Table 2 is free from noon on.');
 
-  // Far enough, it goes at once; a refusal brings it back.
+  // A long swipe archives the chat at once. If the server rejects that, the chat comes back.
   server.fail('POST', '/admin/chat/archived', 500);
   await drawAside(cutting, 250);
   await expect(page.getByRole('tab', { name: 'Archived 1' })).toBeHidden();
@@ -48,7 +48,7 @@ test('customers and colleagues stand in one order, and a contact is written to f
   await expect(page.getByText('Welcome to the firm!')).toBeVisible();
   await page.goBack();
 
-  // The list is where it was, and knows what was written meanwhile.
+  // After going back, the list still has its search text and shows the new message.
   await expect(search).toHaveValue('hollis');
   await expect(page.getByRole('button', { name: /Hollis/ }).first()).toContainText('Welcome');
   await search.fill('');

@@ -36,7 +36,8 @@ test('pictures go into a folder, and one comes back from the trash', async ({
   );
   await button('Go back').last().click();
 
-  // On a slow line it is still there, and is deleted once more: that would destroy it.
+  // On a slow connection, the file stays visible and the user deletes it a second time. The app
+  // must not send that: the server would delete the file from the trash for good.
   await button('Toggle view').click();
   const release = server.hold(/\/files-manager\/\d+$/);
   for (let time = 1; time <= 2; time++) {
@@ -46,7 +47,7 @@ test('pictures go into a folder, and one comes back from the trash', async ({
   release();
   await expect(button('More about table-7.png')).toBeHidden();
 
-  // So would a colleague's, who was quicker.
+  // The same would happen if a colleague had just moved the file to the trash.
   const eighth = server.world.files.files.find(({ name_file }) => name_file === 'table-8.png')!;
   await page.getByRole('textbox', { name: 'Search files' }).fill('');
   await button('More about table-8.png').click();

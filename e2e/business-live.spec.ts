@@ -4,7 +4,7 @@ import { expect, test } from './test';
 const DANA = 104;
 const OWEN = 105;
 
-/** Connections take their time to end and to come back. */
+/** For assertions about socket connections, which can take many seconds to close and reopen. */
 const eventually = expect.configure({ timeout: 20_000 });
 
 test('the business area is connected to the chat for as long as it is open', async ({

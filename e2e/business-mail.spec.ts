@@ -25,7 +25,7 @@ test('a mail is read, answered from a template, starred, archived; others go to 
   await page.getByRole('textbox', { name: 'Message' }).fill('');
   await button('Insert template').click();
   await button(/^Estimate, second try/).click();
-  // Nobody hears that it has arrived: the mailbox tells.
+  // The server sends the mail, but its response is lost. The app finds the mail in the mailbox.
   server.fail('POST', '/admin/gmail/reply', 0, { stored: true });
   await button('Send').dblclick();
   await expect(page.getByRole('textbox', { name: 'Message' })).toBeHidden();
@@ -70,7 +70,7 @@ test('a mailbox of one’s own is connected on Google’s page, and chosen', asy
   await page.getByRole('button', { name: 'Corvane Chicago', exact: true }).click();
   const release = server.hold('/admin/gmail/emails');
   await page.getByText('dana@example.com').click();
-  // Nothing of the other mailbox is left to be touched while this one is on its way.
+  // While the new mailbox is loading, the mails of the previous one are hidden.
   await expect(page.getByText('Loading email…')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Archive' })).toHaveCount(0);
   release();
@@ -109,7 +109,7 @@ test('a template is only changed once it is there, and forgets what was given up
     workstation_id: 4,
   });
 
-  // An address from outside may hold anything.
+  // A URL from outside the app can contain an invalid id.
   await goTo(page, '/business/email-templates/1%2F..%2F2');
   await expect(page.getByText('Template not found')).toBeVisible();
   await expect(button('Delete')).toBeHidden();

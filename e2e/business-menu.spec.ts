@@ -5,7 +5,7 @@ import { fingerOn } from './finger';
 import { dragByMouse, lifted, middleOf, tiles } from './menu-tiles';
 import { expect, test } from './test';
 
-/** The address that enters one of the firm's spaces. */
+/** The route that opens the business area in the Chicago workstation. */
 const CHICAGO = '/negocio/4';
 const dana = 'dana@example.com';
 
@@ -35,7 +35,7 @@ test('the menu holds what the role may read, and keeps the order it is given', a
   await expect(page.getByRole('link')).toHaveCount(13);
   expect((await tiles(page)).slice(0, 5)).toEqual(after);
 
-  // The same menu stands elsewhere on the dashboard, over the home's.
+  // The dashboard has the same menu at another position. The home screen stays mounted beneath it.
   await arriveAt(page, '/business/dashboard');
   await dragByMouse(page, 'Prospecting', 'Sales');
   const now = ['Sales', 'Chat', 'Inventory', 'Prospecting', 'Orders'];

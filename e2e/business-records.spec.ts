@@ -18,7 +18,7 @@ test('an opportunity with a new company is made once, though its first tries fai
   await button('Not found — add “Zinc Counter” manually').click();
   await page.getByLabel('City').fill('Gary');
 
-  // The company arrives, and nobody hears of it; its place is refused.
+  // The company is stored, although the response is lost. Its address is rejected.
   server.fail('POST', '/admin/company', 0, { stored: true });
   server.fail('POST', '/admin/company-location', 422, { body: { message: 'Unknown city.' } });
   await button('Create company').click();

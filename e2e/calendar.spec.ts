@@ -1,14 +1,14 @@
 import { expect, test } from './test';
 import { toDateKey } from '../src/core/dates/day-key';
 
-/** The day so many days from now. */
+/** Returns the date that is `days` days from now. */
 function dayIn(days: number) {
   const day = new Date();
   day.setDate(day.getDate() + days);
   return day;
 }
 
-/** "Wed, Jun 17", or as much of it as is named. */
+/** Formats a date as "Jun 17" or, with a weekday, as "Wed, Jun 17". */
 const inWords = (day: Date, weekday?: 'short') =>
   day.toLocaleDateString('en-US', { weekday, month: 'short', day: 'numeric' });
 
@@ -35,7 +35,8 @@ test('an appointment with somebody new stands on the calendar once, though the f
   await page.getByRole('tab', { name: 'Clients' }).click();
   await write('Search clients or type an email', 'Ines Duarte');
   await press('Add "Ines Duarte" as a new contact Create it and add as a guest');
-  // The field that takes the focus scrolls back to itself, away from what is pressed just then.
+  // Wait until the form's first field has the focus. It then scrolls into view, which could move
+  // the next button away.
   await expect(page.getByRole('textbox', { name: 'First name' })).toBeFocused();
   await page.getByText('Instagram').click();
   await press('Create contact');

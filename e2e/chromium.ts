@@ -1,7 +1,10 @@
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-/** The Chromium that is already on this machine, if any; else the browser tool's own is used. */
+/**
+ * Returns the path of the Chromium that is installed on this machine. If there is none, Playwright
+ * uses its own.
+ */
 export function findChromium(): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter);
   const places = ['chromium', 'chromium-browser', 'google-chrome'].flatMap((name) =>

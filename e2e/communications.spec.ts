@@ -42,7 +42,8 @@ test('photos, mails, notes and answers stand in one thread, in their order', asy
   await expect(page.getByRole('alertdialog')).toContainText('Calling unavailable');
   await button(page, 'OK').click();
 
-  // A photo that couldn't be sent waits with its text. That it has arrived is known without an answer.
+  // A photo that couldn't be sent stays in the thread with its text. After the retry, the app
+  // notices that the photo has arrived, although the response is lost.
   await draft(page).fill('Like these?');
   server.fail('POST', '/admin/twilio/sms/send', 500);
   await choosePhoto(page, () => attach(page, 'Photos & videos'));
@@ -78,7 +79,7 @@ test('photos, mails, notes and answers stand in one thread, in their order', asy
   const heights = await Promise.all(places);
   expect(heights).toEqual([...heights].sort((a, b) => a - b));
 
-  // What one has seen arrive isn't news any more.
+  // A message that arrived while its thread was open isn't counted as unread.
   await button(page, 'Go back').click();
   const row = page.getByRole('button', { name: /Ada Byrne.*The second one, please./s });
   await expect(row).toBeVisible();
@@ -99,7 +100,7 @@ test('a text that did not go out waits in its thread, for whom it was written to
   const undelivered = page.getByRole('button', { name: 'Message not delivered' });
   await expect(undelivered).toHaveCount(1);
 
-  // It waits for another number, too.
+  // The failed message is also shown after another company number is selected.
   await button(page, '+1 (312) 555-0140').click();
   await page.getByText('Deliveries').click();
   await expect(page.getByText('Can we have 24 instead of 22?')).toBeHidden();
@@ -119,7 +120,7 @@ test('a text that did not go out waits in its thread, for whom it was written to
   await button(page, 'Not now').click();
   await openAda(page);
   await expect(undelivered).toHaveCount(2);
-  // What the law forbids can't be tried again later either.
+  // A message that was rejected because of the legal quiet hours offers no retry.
   await expect(page.getByText('In quiet hours')).toBeVisible();
   await page.getByText('On our way').click();
   await expect(undelivered).toHaveCount(1);
@@ -191,7 +192,8 @@ test('a mail from a thread begins with its contact, and is another one once it i
   const field = (name: string) => page.getByRole('textbox', { name, exact: true });
   await attach(page, 'Email');
   const address = await field('To').inputValue();
-  // The message has the focus once the sheet is there, unless somebody types by then.
+  // When the sheet has opened, the message field gets the focus, unless the user is already typing
+  // in another field.
   await field('To').clear();
   await field('To').pressSequentially('chef@example.com', { delay: 20 });
   await field('Message').fill('22 booths');

@@ -18,7 +18,7 @@ test('a number is corrected in passing, and the company called and texted', asyn
   await edit(page);
   await page.getByLabel('Phone').fill('(312) 555-0999');
 
-  // Left with the finger still in the field, on a bad line.
+  // The user leaves the screen while the field still has the focus, and the save fails.
   const changes = () => server.requests.filter(({ method }) => method === 'PUT');
   server.fail('PUT', '/admin/company/1', 500, { body: { message: 'Busy. Try again.' } });
   await button(page, 'Go back').click();

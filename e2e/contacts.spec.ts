@@ -30,7 +30,7 @@ test('a customer is found, corrected, visited and written to', async ({ openBusi
   await expect(page.getByText('Meeting with Ada Byrne')).toBeVisible();
 
   await tab('Contact').click();
-  // A colleague has just corrected it.
+  // A colleague has just corrected the phone number.
   server.world.contacts[8]!.phone = '+1 312 555 0222';
   await button('Message').click();
   await expect(page).toHaveURL(/0222/);
@@ -92,7 +92,7 @@ test('a contact leaves a company for another one', async ({ openBusiness, server
   const named = page.getByText('Casa Verano Restaurant and Banquet Hall');
   await expect(named).toHaveCount(2);
 
-  // What was removed stays away, also while the record still names it.
+  // The removed company stays hidden, even if a refetch still returns it.
   const record = { data: { ...server.world.contacts[8] } };
   await button('Remove company').click();
   server.answer('/admin/client/9', record);

@@ -95,7 +95,7 @@ test('a hand-in that fails after the user has left is retried as a whole', async
   await expect.poll(() => report.payload.areas_clean?.value).toBe('yes');
 
   const release = server.hold(/reports\/daily/, { method: 'PUT' });
-  // The hand-in saves the draft, and so does leaving the screen.
+  // Submitting the report saves the draft first, and so does leaving the screen.
   server.fail('PUT', /reports\/daily/, 422, { times: 2 });
   await button(page, 'Enviar y cerrar turno').click();
   await button(page, 'Go back').click();

@@ -15,7 +15,7 @@ test('an owner asks for a design with a photo, and works in the design tool', as
   await choosePhoto(page, () => page.getByRole('button', { name: 'Agregar foto' }).click());
   await expect(page.getByRole('button', { name: 'Quitar foto 1' })).toBeVisible();
 
-  // Who doesn't wait for a slow line finds everything again when it fails.
+  // If the request fails after the user has closed the form, the reopened form still has the input.
   server.fail('POST', '/taller/disenos', 500);
   const answer = server.hold('/taller/disenos');
   await save.click();

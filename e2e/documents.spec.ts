@@ -63,7 +63,7 @@ test('what was set going in an order goes on without its screen, and says how it
   server.fail('PUT', `/taller/trabajos/${order.id}`, 422);
   await state.click();
   await page.getByRole('menuitem', { name: 'Terminado' }).click();
-  // It shows at once, also to who left and comes back.
+  // The new status is shown at once, also after leaving the order and coming back.
   await back.click();
   await row.click();
   await expect(state).toContainText('Terminado');

@@ -8,7 +8,7 @@ const marta = 'marta@example.com';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).first();
 
-/** Taps buttons or tabs in turn. Of several with one name it takes the topmost. */
+/** Taps buttons or tabs in turn. If several have the same name, it takes the topmost. */
 async function tap(page: Page, names: (string | RegExp)[]) {
   for (const name of names) {
     await button(page, name).or(page.getByRole('tab', { name })).last().click();

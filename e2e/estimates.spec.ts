@@ -19,7 +19,7 @@ const figure = (page: Page, amount: string) => page.getByText(amount, { exact: t
 
 type Line = readonly [product: string, category: string, price: string, quantity: string];
 
-/** Puts them into the cart, one after the other. */
+/** Adds items to the cart, one after the other. */
 async function addLines(page: Page, lines: readonly Line[]) {
   await button(page, 'Add item').click();
   const name = page.getByLabel('Name', { exact: true });
@@ -41,7 +41,7 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
 }) => {
   test.slow();
   const { estimates, firmOrders, firmSales, invoices } = server.world;
-  // The dashboard counts this sale alone.
+  // Remove all other sales, so that the dashboard only counts this one.
   firmSales.offers.length = firmSales.receipts.length = 0;
   const page = await openBusiness(dana, '/business/estimates');
   await button(page, 'New estimate').click();
@@ -60,7 +60,8 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
   await expect(figure(page, '$309.50')).toBeVisible();
   await expect(figure(page, '$5,511.50')).toBeVisible();
 
-  // The server fails once it has it: the estimate is found, and not made a second time.
+  // The server stores the estimate, but responds with an error. The app finds the estimate and
+  // doesn't create a second one.
   const before = estimates.length;
   server.fail('POST', '/admin/estimates', 500, { stored: true });
   await button(page, 'Create estimate').click();
@@ -78,7 +79,7 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
   await button(page, /^LD Lumen Diner.*\$5,512 ?Sent/).click();
   await button(page, 'Mark approved').click();
 
-  // Whoever taps twice makes one order.
+  // A double tap creates only one order.
   const ordersBefore = firmOrders.orders.length;
   const created = passingWords(page, 'Order created');
   await tapTwice(page, 'Create order');
@@ -87,7 +88,8 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
   expect(firmOrders.orders).toHaveLength(ordersBefore + 1);
   expect(firmOrders.orders[0]).toMatchObject({ id: made.order_id, total: 5511.5 });
 
-  // The order says what it takes before it can be paid, and leads there.
+  // An order can only be paid once it has an invoice. The app says so, and leads to the form for
+  // one.
   const order = `/business/orders/${made.order_id}`;
   await arriveAt(page, order);
   await page.getByRole('tab', { name: 'Payments' }).click();
@@ -95,7 +97,7 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
   await expect(page.getByText(/^Create an invoice for this order/)).toBeVisible();
   await button(page, 'Create invoice').click();
   await expect(button(page, /^Imani Tran/)).toBeVisible();
-  // Another order can be linked, or the same again.
+  // The linked order can be removed, and selected again.
   await button(page, `Clear #${made.order_id}`).click();
   await button(page, /^Order/).click();
   await button(page, new RegExp(`^#${made.order_id}`)).click();
@@ -133,7 +135,7 @@ test('an estimate becomes an order, an invoice and two payments, and comes to th
     page.getByText(/^Order totals\s*Total\s*\$5,511\.50\s*Paid\s*\$5,511\.50/),
   ).toBeVisible();
   await arriveAt(page, '/business/dashboard');
-  // The revenue, and the opportunities that were closed.
+  // The amount is shown twice: as revenue, and as the value of closed opportunities.
   await expect(figure(page, '$5,512')).toHaveCount(2);
 });
 

@@ -74,7 +74,7 @@ test('a comment that could not be sent waits for another try', async ({ openAs, 
   await page.getByRole('button', { name: 'Volver' }).click();
   await expect(opener).toContainText('1');
   await expect(opener).toBeInViewport();
-  // Where an author works is read once.
+  // The app requests the directory entry of each author only once.
   const searches = server.requests.filter(({ path }) => path === '/directory-members');
   expect(new Set(searches.map(({ query }) => query.search)).size).toBe(searches.length);
 });
@@ -129,7 +129,7 @@ test('what was written outlasts its screen, and is sent only once', async ({ ope
   await expect(caption).toHaveValue('Recién terminada');
   server.fail('POST', '/admin/feed', 0, { stored: true });
   await publish.click();
-  // Above the post whose comments were opened, for which the feed may have been scrolled.
+  // The new post is above the one with the comments, so it can be outside the viewport.
   await expect(post(page, 'Recién terminada')).toBeVisible();
   expect(posts.filter((one) => one.caption === 'Recién terminada')).toHaveLength(1);
   await open.click();
@@ -148,7 +148,7 @@ test('a post that failed waits for one more opening', async ({ openAs, server })
   server.fail('POST', '/admin/feed', 0);
   await page.getByRole('button', { name: 'Publicar' }).click();
   await page.getByRole('alertdialog', { name: 'Error al publicar' }).getByText('OK').click();
-  // The message advises a look at the feed.
+  // The error message advises the user to check the feed first.
   await cancel();
   await open();
   await expect(photo).toBeVisible();

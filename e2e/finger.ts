@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 type Point = { x: number; y: number };
 
-/** A finger on the screen, which can hold and move things. */
+/** Simulates a finger on the touchscreen, which can press, move and let go. */
 export async function fingerOn(page: Page) {
   const screen = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
@@ -21,7 +21,7 @@ export async function fingerOn(page: Page) {
   };
 }
 
-/** Draws a row of a list to the left, which uncovers its buttons. */
+/** Swipes a list row to the left by `distance` px, which reveals its buttons. */
 export async function drawAside(row: Locator, distance: number) {
   await row.scrollIntoViewIfNeeded();
   const { x, y } = (await row.boundingBox())!;

@@ -17,7 +17,7 @@ test('material goes in and out, and an edit from the list keeps the stock', asyn
   await button(page, 'Save').click();
   await expect(page.getByText('70.5 yards', { exact: true })).toBeVisible();
 
-  // More than there is stays there. What was typed is kept for another try, also in the other sheet.
+  // Taking out more than the stock is rejected. The reopened form still has the input.
   await button(page, 'Material Out').click();
   await page.getByLabel('Quantity').fill('100');
   await page.getByLabel('Description').fill('Corner booths');
@@ -31,7 +31,7 @@ test('material goes in and out, and an edit from the list keeps the stock', asyn
   await expect(page.getByText('60.5 yards', { exact: true })).toBeVisible();
   await expect(page.getByText('Out: 10 yards. Corner booths')).toBeVisible();
 
-  // A colleague takes as much, and then nothing of this reaches the server.
+  // A colleague takes out the same quantity, while this user's request never reaches the server.
   coffee.stock = 50.5;
   await page.route('**/material-warehouse-out', (route) => route.abort(), { times: 1 });
   await button(page, 'Material Out').click();
@@ -48,7 +48,7 @@ test('material goes in and out, and an edit from the list keeps the stock', asyn
 
   await button(page, 'Go back').click();
   await expect(button(page, 'Open V881 Coffee')).toContainText('Stock: 40.5 yards');
-  // A colleague takes some out while the list is open.
+  // A colleague takes out some of the material while the list is open.
   coffee.stock = 30;
   await holdRow(page, 'Open V881 Coffee');
   await button(page, 'Edit').click();

@@ -9,7 +9,7 @@ const PAYMENTS = '/admin/invoice/process-partial-payment';
 
 const invoice = ({ world }: StandIn, id: number) => world.invoices.find((one) => one.id === id)!;
 
-/** Opens the form and takes down a payment. */
+/** Opens the payment form and records a payment. */
 async function pay(page: Page, amount: string, method: string) {
   await button(page, 'Record payment').click();
   await page.getByLabel('Amount').fill(amount);
@@ -21,7 +21,7 @@ test('a payment is there as often as it is meant, also when answers get lost', a
   openBusiness,
   server,
 }) => {
-  // Half of it came last week, just as the other half comes now.
+  // Half of the invoice was paid last week, with the same amount and method as the new payment.
   const half = invoice(server, 5176);
   const { total, payment_method } = half.receipts[0]!;
   const page = await openBusiness(dana, '/business/invoices/5176');
@@ -35,7 +35,8 @@ test('a payment is there as often as it is meant, also when answers get lost', a
   await expect(page.getByText('100%')).toBeVisible();
   expect(half.receipts).toHaveLength(2);
 
-  // The server has it, and only the answer is lost. A colleague may have taken down the same just now.
+  // The server stores the payment, but the response is lost. The app has to ask, since the payment
+  // that it finds could be a colleague's.
   const other = invoice(server, 5169);
   await arriveAt(page, '/business/invoices/5169');
   server.fail('POST', PAYMENTS, 0, { stored: true });
@@ -48,7 +49,7 @@ test('a payment is there as often as it is meant, also when answers get lost', a
   await expect(page.getByText('$4,010.00').first()).toBeVisible();
   expect(other.receipts).toHaveLength(2);
 
-  // The same once more, and now nobody can look whether it arrived.
+  // The response is lost again, and now the app can't check whether the payment was stored.
   server.fail('POST', PAYMENTS, 0, { stored: true });
   server.fail('GET', '/admin/get-invoice/5169', 500, { times: 3 });
   await pay(page, '100', 'Cash');
@@ -69,7 +70,7 @@ test('receipts go to the address that a colleague has corrected meanwhile', asyn
   const client = server.world.contacts.find((one) => one.id === person_id)!;
   const sent = () => server.requests.filter(({ path }) => path.endsWith(PAYMENTS));
 
-  // The order's sheet shows its recipients, which the user has edited.
+  // The payment form of an order lists the receipt's recipients, and the user adds one.
   const page = await openBusiness(dana, '/business/orders/1041?tab=payments');
   await button(page, 'Register a payment').click();
   await page.getByLabel('Payment amount').fill('100');
@@ -110,7 +111,7 @@ test('the invoice goes to whoever was picked, with the items that were seen', as
   await button(page, 'Save').click();
   await expect(button(page, 'Edit Bench')).toBeVisible();
 
-  // The cart is one for all of a person's phones.
+  // The user's other devices share the cart, so its items can change while the form is open.
   const [line] = server.world.itemCart.lines;
   line!.price = '70';
   const before = server.world.invoices.length;
@@ -148,7 +149,8 @@ test('an invoice that was left while it is being sent is still on its way', asyn
   await button(page, 'Send invoice').click();
   await expect(button(page, 'Saving…')).toBeVisible();
   await button(page, 'Go back').click();
-  // Whichever way leads to another one, its items have to wait.
+  // A second new invoice has to wait for the first one, however it is opened, since both use the
+  // same cart.
   await arriveAt(page, '/business/new-invoice?contactId=9');
   await expect(page.getByText('What you saved before is still on its way')).toBeVisible();
   await button(page, 'Go back').click();

@@ -4,7 +4,10 @@ import { expect, test } from './test';
 const RUN = `window.ran = true; fetch('TRAP'); top.location = 'TRAP'`;
 const IMAGE = `<img src="data:," onerror="${RUN}">`;
 
-/** What a stranger may send. Each asks for an address that the server doesn't know, or runs a script. */
+/**
+ * Bodies of malicious mails. Each tries to run a script or to request `TRAP`, a URL that the server
+ * doesn't know.
+ */
 const HOSTILE = {
   scripts: `<body onload="${RUN}"><script>${RUN}</script>${IMAGE}<details open ontoggle="${RUN}">x</details>
     <svg onload="${RUN}"><script>${RUN}</script></svg><input autofocus onfocus="${RUN}">
@@ -70,7 +73,8 @@ test('a hostile mail runs nothing, goes nowhere and reaches nothing of the app',
     });
   }
   expect(windows).toEqual([]);
-  // The test fails by itself where anything asked the server for the trap.
+  // If a mail has requested the trap's URL, the test fails after this, because the server doesn't
+  // know it.
 });
 
 test('only a tapped link leads out of a mail', async ({ openBusiness, server }) => {

@@ -10,7 +10,7 @@ test('a member’s evening in the community', async ({ page, server }) => {
   await page.getByLabel('Password', { exact: true }).fill(PASSWORD);
   await page.getByRole('button', { name: 'Sign In' }).click();
 
-  // Somebody's work: a like and a comment.
+  // Marta likes another member's post and comments on it.
   await page.getByRole('button', { name: 'Me gusta', exact: true }).first().click();
   await expect(page.getByRole('button', { name: 'Quitar me gusta' }).first()).toBeVisible();
   await page.getByRole('button', { name: 'Ver comentarios' }).first().click();
@@ -19,14 +19,14 @@ test('a member’s evening in the community', async ({ page, server }) => {
   await expect(page.getByText('¡Qué costuras!')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
 
-  // Work of her own.
+  // She publishes a post of her own.
   await page.getByRole('button', { name: 'Crear publicación' }).click();
   await choosePhoto(page, () => page.getByRole('button', { name: 'Elegir de la galería' }).click());
   await page.getByPlaceholder(/Cuenta del trabajo/).fill('Butaca en lino, lista para su dueña.');
   await page.getByRole('button', { name: 'Publicar' }).click();
   await expect(page.getByText('Butaca en lino, lista para su dueña.')).toBeVisible();
 
-  // A colleague: found, followed, written to.
+  // She finds another upholsterer, follows him and sends him a message.
   await page.getByRole('tab', { name: 'Directorio' }).click();
   await page.getByLabel('Buscar tapiceros').fill('prado');
   await page.getByRole('button', { name: 'Seguir a Julián Prado' }).click();
@@ -39,14 +39,14 @@ test('a member’s evening in the community', async ({ page, server }) => {
   const { message } = answerTo(server.world, 101);
   await expect(page.getByText(message).last()).toBeVisible();
 
-  // A notification of another message leads to it.
+  // She opens another message from its notification.
   sendDirect(server.world, 106, 101, 'Llegó la tela');
   await page.goto('/');
   await page.getByRole('button', { name: /^Notificaciones/ }).click();
   await page.getByRole('button', { name: 'Mensaje de Rosa Elena Quiroga' }).click();
   await expect(page.getByText('Llegó la tela').last()).toBeVisible();
 
-  // Her own page, in her own language and colours.
+  // She edits her profile, and changes the language and the theme.
   await page.goto('/');
   await page.getByRole('button', { name: 'Mi cuenta' }).click();
   await chooseInProfile(page, 'Editar perfil');

@@ -10,13 +10,16 @@ export async function middleOf(page: Page, tile: string) {
   return { x: box!.x + box!.width / 2, y: box!.y + box!.height / 2 };
 }
 
-/** A tile that can be moved has its picture under the finger, with its name once more. */
+/**
+ * Waits until a tile can be dragged. Its name is then shown twice, since a copy of the tile follows
+ * the finger.
+ */
 export const lifted = (page: Page, tile: string) =>
   expect(page.getByText(tile, { exact: true })).toHaveCount(2);
 
-/** Holds one tile until it can be moved, and lets it go over another. */
+/** Drags a tile onto another one with the mouse, after a long press. */
 export async function dragByMouse(page: Page, tile: string, onto: string) {
-  // Waits until the screen takes touches, unlike the mouse itself.
+  // `hover` waits until the screen reacts to touches. `page.mouse` doesn't.
   await tileOf(page, tile).hover();
   const to = await middleOf(page, onto);
   await page.mouse.down();

@@ -92,7 +92,7 @@ test('older messages come on request, and new ones move nothing', async ({ openA
 
   await page.route(/before_id/, (route) => route.abort(), { times: 1 });
   const older = page.getByRole('button', { name: /mensajes anteriores$/ });
-  // With the keyboard: the list still grows while a pointer would come down on the button.
+  // Press the button with the keyboard. The list is still growing, so a mouse click could miss it.
   await older.press('Enter');
   await older.filter({ hasText: 'Reintentar' }).press('Enter');
   await expect(older).toHaveText('Ver mensajes anteriores');
@@ -109,7 +109,8 @@ test('older messages come on request, and new ones move nothing', async ({ openA
 test('a notification leads to what it tells of', async ({ openAs, server }) => {
   sendDirect(server.world, 106, MARTA, 'Llegó la tela');
   const page = await openAs('marta@example.com', '/');
-  // A second tap on the bell isn't one on "Leer todas", which opens in its place.
+  // The second tap of a double tap on the bell must not press "Leer todas", which appears in the
+  // same place.
   await page.getByRole('button', { name: 'Notificaciones, 6 sin leer' }).evaluate((bell) => {
     const { x, y, width, height } = bell.getBoundingClientRect();
     const tap = () =>

@@ -18,7 +18,7 @@ test('a new owner sets the workshop up, with a break, and gets a domain', async 
     await page.getByRole('button', { name: choice }).click();
   };
 
-  // The community gives way to the setup by itself.
+  // The app opens the setup by itself, instead of the community.
   await intro;
   await write('Nombre de tu negocio', ' ');
   await press('Continuar');
@@ -32,7 +32,8 @@ test('a new owner sets the workshop up, with a break, and gets a domain', async 
   await write('Ciudad', 'Cholula');
   await choose('Seleccionar país', 'mexico', 'México');
 
-  // Away in the middle, while the business changes elsewhere; then back at the same step.
+  // The owner leaves the setup halfway, the business is edited on another device, and the setup
+  // then continues at the same step.
   await press('Entrar a mi negocio · terminar después');
   await expect(page).toHaveURL(/\/negocio\/3$/);
   server.world.ownBusiness.get(3)!.descripcion = 'Sillas y sillones';
@@ -80,7 +81,7 @@ test('a new owner sets the workshop up, with a break, and gets a domain', async 
   await page.getByRole('checkbox').click();
   await press('Activar mi dominio →');
 
-  // The server knows its post codes.
+  // The server rejects the incomplete postal code.
   await expect(page.getByRole('alertdialog')).toContainText('código postal');
   await press('OK');
   await write('Código postal', '72000');

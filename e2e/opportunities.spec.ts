@@ -10,7 +10,7 @@ const dana = 'dana@example.com';
 
 const stage = (page: Page, name: string) => page.getByRole('tab', { name });
 
-/** A card of the board by the name of its opportunity. */
+/** Finds a card on the board by the name of its opportunity. */
 const card = (page: Page, name: string) => button(page, new RegExp(`^${name} `));
 
 async function pointOn(page: Page, name: string) {
@@ -18,7 +18,10 @@ async function pointOn(page: Page, name: string) {
   return { x: box!.x + 60, y: box!.y + 20 };
 }
 
-/** A card that is held has its picture under the finger, with its name once more. */
+/**
+ * Waits until a card can be dragged. Its name is then shown twice, since a copy of the card follows
+ * the finger.
+ */
 const lifted = (page: Page, name: string) => expect(page.getByText(name)).toHaveCount(2);
 
 test('a new opportunity goes to the next stage by finger, and is worked on', async ({
@@ -34,7 +37,7 @@ test('a new opportunity goes to the next stage by finger, and is worked on', asy
   await page.getByLabel('Name').fill('Six round booths');
   await button(page, 'Create Opportunity').click();
 
-  // The next stage comes into sight while the card is held at the side.
+  // Holding the card at the side of the screen switches to the next stage.
   await stage(page, 'Client intake').tap();
   await expect(card(page, 'Six round booths')).toBeVisible();
   const finger = await fingerOn(page);
@@ -53,7 +56,7 @@ test('a new opportunity goes to the next stage by finger, and is worked on', asy
   await page.getByLabel('Value').fill('$5,400.50');
   const answer = server.hold(`/admin/opportunities/${opportunity.id}`);
   await button(page, 'Save changes').click();
-  // What was typed by now would be in nobody's hands.
+  // The fields are read-only during the save, because edits made now would be lost.
   await expect(page.getByLabel('Name')).not.toBeEditable();
   answer();
   await page.getByRole('alertdialog', { name: 'Saved' }).getByText('OK').click();
@@ -204,7 +207,7 @@ test('pipelines and stages are made, renamed and deleted, and the last one picke
   await page.getByRole('link', { name: 'Opportunities' }).click();
   await expect(stage(page, 'First call')).toBeVisible();
 
-  // Without it, the board shows the usual one.
+  // After the selected pipeline was deleted, the board shows the default one.
   await button(page, 'Hotels').click();
   await button(page, /Manage pipelines/).click();
   await button(page, 'Delete Hotels').click();

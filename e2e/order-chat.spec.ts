@@ -31,7 +31,7 @@ test('somebody joins the team of an order, and its chat', async ({
   await button('OK').click();
   await expect(field).toHaveValue('We cut at nine.');
 
-  // What is written while it is on its way stays.
+  // Text that is typed while the message is being sent stays in the field.
   const release = server.hold('/admin/chat/send-message');
   await button('Send').click();
   await field.pressSequentially(' Bring the vinyl.');
@@ -52,7 +52,8 @@ test('somebody joins the team of an order, and its chat', async ({
   const chat = server.world.chat.groups.find(({ order }) => order === 1040)!;
   expect(chat.members).not.toContain(OWEN);
 
-  // A text under way here doesn't stand unsent among the team's chats.
+  // The draft belongs to the order's Team tab. It isn't shown if the same chat is opened from the
+  // list of chats.
   await button('Close').click();
   await expect(field).toHaveValue('Bring the vinyl.');
   await arriveAt(dana, `/business/chat/${chat.id}`);

@@ -22,7 +22,8 @@ test('an order goes forward, and back with a reason', async ({ openBusiness, ser
   await expect(page.getByRole('tab', { name: /^Materials Received\s+1$/ })).toBeVisible();
   await button(`Open order #${order.id}`).click();
 
-  // The answer to the first step gets lost, and the order itself tells that it was taken.
+  // The response to the first status change is lost. The app sees in the order that the change was
+  // stored.
   server.fail('POST', '/admin/update-order-status', 0, { stored: true });
   await moveTo('Materials Ordered');
   await expect(pill).toHaveText('Materials Ordered');
@@ -39,7 +40,8 @@ test('an order goes forward, and back with a reason', async ({ openBusiness, ser
   await button('Confirm status change').click();
   await expect(pill).toHaveText('Waiting Deposit');
 
-  // A colleague moves it on while one chooses: what looks like a step forward here is one back.
+  // A colleague moves the order forward while the user is choosing a status. The chosen status
+  // looks like a step forward, but by now it is a step back.
   await pill.click();
   await expect(button('Materials Received')).toBeVisible();
   order.order_status_id = 7;
@@ -86,12 +88,12 @@ test('an order goes through the shop to its customer, and the calendar follows',
   await expect(button('velmora-logo.png')).toBeInViewport();
   await page.getByLabel('Type a message…').fill('This roll has a flaw.');
   await button('Send').click();
-  // The text stays in its field until the server has it.
+  // The text stays in the field until the server has stored the message.
   await expect(page.getByLabel('Type a message…')).toHaveValue('');
   await expect(page.getByText('This roll has a flaw.')).toBeInViewport();
   await moveTo('Materials Ordered');
   await reason.fill('The vinyl has a flaw');
-  // Two quick taps are one step, and are written down once.
+  // A double tap changes the status only once, with one entry in the audit log.
   await button('Confirm status change').evaluate((confirm: HTMLElement) => {
     confirm.click();
     confirm.click();

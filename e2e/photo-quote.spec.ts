@@ -27,14 +27,15 @@ test('three photos become a quote with prices of one’s own, and its PDF is sha
   await page.getByLabel('Descripción 2').fill('Cambiar la tela de un sillón');
   await addPhotos(page, 2, 1);
 
-  // Behind the open gallery nothing begins: its photos would take the prices away again.
+  // The quote can't be created while the photo picker is open, because new photos would make its
+  // prices invalid.
   const create = page.getByRole('button', { name: 'Crear estimado' });
   const gallery = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Agregar fotos a partida 2' }).click();
   await expect(create).toBeDisabled();
   await (await gallery).setFiles([]);
 
-  // Neither another tab nor a failure takes anything away.
+  // The input is kept after a change of tabs and after a failed request.
   await page.getByRole('tab', { name: 'Directorio' }).click();
   await page.getByRole('tab', { name: 'Cotizar' }).click();
   server.fail('POST', ANALYSIS, 503, { body: { message: 'Hay muchas solicitudes.' } });
@@ -50,7 +51,7 @@ test('three photos become a quote with prices of one’s own, and its PDF is sha
   await page.getByLabel('Precio unitario 2').fill('4000');
   await expect(page.getByText('13,003.00 MXN')).toBeVisible();
 
-  // It doesn't come over another tab.
+  // The PDF preview doesn't open while the user is on another tab.
   const send = server.hold(DOCUMENT);
   const arrival = page.waitForResponse((answer) => answer.url().includes(DOCUMENT) && answer.ok());
   await preview.click();
@@ -66,7 +67,7 @@ test('three photos become a quote with prices of one’s own, and its PDF is sha
   const pdf = await readFile(await (await file).path());
   expect(pdf.subarray(0, 5).toString()).toBe('%PDF-');
 
-  // The prices belong to the photos: without one of them the quote is analysed again.
+  // The prices depend on the photos. If one is removed, the quote has to be analysed again.
   await page.getByRole('button', { name: 'Editar' }).click();
   await page.getByRole('button', { name: 'Quitar foto 2 de partida 1' }).click();
   await expect(create).toBeEnabled();

@@ -77,7 +77,7 @@ test('what fails after one has left is told, and tried again once in its own spa
         await button(page, `More about ${file.name_file}`).click();
         await tapTwice(page, 'Delete');
       },
-      // The file is read before.
+      // The method matters: before the DELETE, the app sends a GET to the same path.
       sent: ['DELETE', `/admin/files-manager/${file.id}`],
       told: 'Delete failed.',
     },

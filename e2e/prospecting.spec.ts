@@ -14,7 +14,7 @@ test('a restaurant is found, claimed and scored', async ({ openBusiness, server 
   await expect(page.getByText(/^Google scan complete: 3 new/)).toBeVisible();
   await expect(page.getByText('IL · 30')).toBeVisible();
 
-  // Google has no rating of it yet.
+  // Take a restaurant that has no rating from Google yet.
   const lead = server.world.prospects.find(({ id }) => id === 3006)!;
   const name = lead.company_name!;
   await page.getByPlaceholder('Search restaurants...').fill(name);
@@ -31,7 +31,7 @@ test('a restaurant is found, claimed and scored', async ({ openBusiness, server 
   await button(page, 'Score').click();
   await expect(button(page, 'Re-score')).toBeVisible();
   await button(page, 'Go back').click();
-  // It stands beside what opens the lead.
+  // The score isn't inside the button that opens the lead, but beside it.
   await expect(button(page, name).locator('..')).toContainText(String(lead.score));
 });
 

@@ -16,7 +16,7 @@ test('what is written of a quote stays until it is saved', async ({ openAs, serv
   await page.getByRole('alertdialog', { name: 'No se pudo guardar' }).getByText('OK').click();
   await expect(work).toHaveValue('Puf redondo');
 
-  // It is on its way: nothing changes or closes it.
+  // While the quote is being saved, its form can't be edited or closed.
   const before = server.world.quotes.length;
   const arrive = server.hold('/taller/cotizaciones');
   await save.click();
@@ -24,7 +24,7 @@ test('what is written of a quote stays until it is saved', async ({ openAs, serv
   await page.getByRole('button', { name: 'Cancelar' }).click();
   await expect(work).toBeVisible();
 
-  // It is saved even if the list can't be read again.
+  // The save succeeds, even if the list can't be refetched afterwards.
   server.fail('GET', '/taller/cotizaciones', 500, { times: 9 });
   arrive();
   await expect(work).toBeHidden();

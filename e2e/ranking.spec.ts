@@ -4,7 +4,8 @@ test('the ranking follows what members think of each other’s photos', async ({
   openAs,
   server,
 }) => {
-  // Two share the first place, with a like each; Marta's question without a photo earns nothing.
+  // Two members share first place, with one like each. Marta's post has no photo, so the like on it
+  // doesn't count.
   const post = server.world.feed.posts.find(({ image }) => image)!;
   const newPost = (id: number, author: number, liker: number, image: string | null) => ({
     ...post,
@@ -24,7 +25,8 @@ test('the ranking follows what members think of each other’s photos', async ({
   await expect(page.getByRole('link', { name: 'Pilar Ordóñez, puesto 1, 1 puntos' })).toBeVisible();
   await expect(page.getByText('Tu próximo paso')).toBeVisible();
 
-  // A comment from somebody else while the screen is covered: it shows on the way back.
+  // Another member comments while a different screen is open. The ranking includes the comment
+  // after going back.
   await page.getByRole('link', { name: /^Tomás Rey/ }).click();
   await expect(page).toHaveURL(/\/tapicero\/tomas-rey-2$/);
   const comment = { id: 1, author: 103, body: '¡Qué costura!', created_at: post.created_at };

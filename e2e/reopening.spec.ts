@@ -16,9 +16,9 @@ type Case = {
   /** A text that is shown once the data has loaded. */
   loaded: string;
   leave: Step;
-  /** What somebody else does on the server. Returns the text that shows it. */
+  /** Changes data on the server, as another user would. Returns a text that shows the change. */
   change: (server: StandIn) => string;
-  /** The change arrives over the socket before the user leaves. */
+  /** Whether the change arrives over the socket while the screen is still open. */
   live?: boolean;
 };
 
@@ -91,7 +91,8 @@ for (const [what, { route, open, loaded, leave, change, live }] of Object.entrie
     const page = await openBusiness('dana@example.com', route);
     const shows = (text: string) =>
       expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
-    // A request that waits for another one is only served from the cache from the third opening on.
+    // Open the screen twice before the change. A request that depends on another one only uses the
+    // cache from the third time on.
     await open(page);
     await shows(loaded);
     await leave(page);

@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 
 type RouteFile = { file: string; address: RegExp; parameters: number };
 
-/** Every screen's file under src/app, with the addresses that open it. */
+/** Lists the files of all screens in src/app, each with a pattern that matches its URLs. */
 function routeFiles(): RouteFile[] {
   return (readdirSync('src/app', { recursive: true }) as string[])
     .filter((file) => /\.tsx$/.test(file) && !/(^|\/)[_+]/.test(file))
@@ -22,7 +22,10 @@ function routeFiles(): RouteFile[] {
     });
 }
 
-/** The files that no address of the list opens. A fixed name goes before a parameter. */
+/**
+ * Returns the files of the screens that none of the given URLs opens. If several files match a URL,
+ * the one with the fewest parameters is opened.
+ */
 export function filesWithoutVisit(addresses: string[]): string[] {
   const files = routeFiles().sort((a, b) => a.parameters - b.parameters);
   const opened = addresses.map(

@@ -6,12 +6,15 @@ import { filesWithoutVisit } from './route-files';
 import { routes, type Visit } from './routes';
 import { startStandIn, type StandIn } from '../server/stand-in';
 
-/** A folder that gets a picture of every screen. */
+/** The folder for a screenshot of every screen. If it isn't set, no screenshots are taken. */
 const SHOTS = process.env.SHOTS;
 
 type Answer = { status?: number; contentType?: string; body?: string; json?: unknown };
 
-/** What may come in place of what was asked for. */
+/**
+ * Successful responses that lack the requested data, such as the sign-in page of a public Wi-Fi
+ * network.
+ */
 const ODD_ANSWERS: Answer[] = [
   { json: { data: [null] } },
   { json: {} },
@@ -20,17 +23,17 @@ const ODD_ANSWERS: Answer[] = [
 ];
 const FAILURE: Answer[] = [{ status: 500, json: { message: 'Server Error' } }];
 
-/** An address always gets the same one, whatever else a screen asks for, and when. */
+/** Chooses one of the responses by the request's path, so that a path always gets the same one. */
 const answerTo = (url: string, answers: Answer[]) => {
   const letters = Buffer.from(new URL(url).pathname);
   return answers[letters.reduce((sum, letter) => sum + letter, 0) % answers.length]!;
 };
 
 const RETRY = /reintentar|retry|try again/i;
-/** What stands in place of a screen that could not be drawn. */
+/** The text that replaces a screen that has crashed. */
 const BROKEN = /algo salió mal|something went wrong/i;
 
-/** One running app that goes from screen to screen, and starts anew only for another account. */
+/** An app that stays open and visits screen after screen. It only restarts for another account. */
 class Tour {
   page?: Page;
   errors: string[] = [];
@@ -41,7 +44,7 @@ class Tour {
     readonly server: StandIn,
     private browser: Browser,
     private options: object,
-    /** What it gets to hear as soon as it has started. */
+    /** Responses that replace the server's, once the app has started. */
     private answers?: Answer[],
   ) {}
 
@@ -49,7 +52,7 @@ class Tour {
     this.troubled = false;
     if (!this.page || this.at.as !== as) this.page = await this.start(as);
     if (space && this.at.space !== space) await enterBusiness(this.page, space);
-    // Who is there, and where, is known by then.
+    // Let the app load the user and the workstation before any responses are replaced.
     if (this.answers && (this.at.as !== as || this.at.space !== space)) {
       await this.settle(this.page);
     }
@@ -59,14 +62,14 @@ class Tour {
     return this.page;
   }
 
-  /** Waits until the app has asked for all it needs and shows its pictures. */
+  /** Waits until the app sends no more requests and all visible pictures have loaded. */
   async settle(page: Page) {
     let seen;
     do {
       seen = this.server.requests.length;
       await page.waitForTimeout(400);
     } while (seen !== this.server.requests.length);
-    // A picture below the fold may never be loaded.
+    // Pictures below the visible part of the screen may never be loaded.
     await page.waitForFunction(() =>
       [...document.images].every(
         (image) => image.complete || image.getBoundingClientRect().top > window.innerHeight,
@@ -79,8 +82,9 @@ class Tour {
   }
 
   /**
-   * An address from outside builds the app anew. It then has to learn again who is there and, for the
-   * business area, that they may enter: else no screen would open, and none would read anything.
+   * Whether a request must reach the server even while responses are being replaced. Opening a URL
+   * remounts the app, which then has to load the user again and, for the business area, the
+   * workstations that they may enter. Without these, no screen would open.
    */
   private isNeeded(url: string) {
     return /\/user-profile/.test(url) || (!!this.at.space && /\/header-data/.test(url));
@@ -100,8 +104,8 @@ class Tour {
     }
     if (as) await signIn(page, this.server, as);
     await page.goto(as ? '/cuenta/tema' : '/login');
-    // A first text means that the app has started and follows addresses. In a new browser, and beside
-    // others, that takes its time.
+    // The app has started as soon as it shows any text. That can take long in a new browser, while
+    // other tests are running.
     const started = { useInnerText: true, timeout: 40_000 };
     await expect(page.locator('body')).toContainText(/\w/, started);
     this.at = {};
@@ -109,7 +113,7 @@ class Tour {
   }
 }
 
-/** All that is written on the screen, also in the pages that stand in it. */
+/** All text on the screen, including that of embedded pages. */
 async function shownText(page: Page) {
   const texts = page.frames().map((frame) => frame.evaluate(() => document.body.innerText));
   return (await Promise.all(texts.map((text) => text.catch(() => '')))).join('\n');
@@ -151,15 +155,18 @@ for (const visit of routes) {
     );
   });
 
-  // Where nobody is signed in, nothing is read.
+  // Without a user, a screen loads no data, so there are no responses to replace.
   if (!visit.as) continue;
   test(`holds out on ${visit.route}`, async ({ tours: { odd, failing } }) => {
-    /** The screen has all it needs, says that there is nothing, or offers to try again. */
+    /**
+     * Checks that the screen shows its data, a retry button or, if `mayBeEmpty`, an empty state.
+     */
     const holdOut = async (tour: Tour, mayBeEmpty: boolean) => {
-      // The answers are the same for everybody, so one who may enter all areas sees them all.
+      // Sign in as Dana, who may enter all areas. The replaced responses are the same for every
+      // user.
       const page = await tour.visit({ ...visit, as: 'dana@example.com' });
       if (visit.space) await expect(page).toHaveURL(/\/business/);
-      // The screen before it may show for a moment.
+      // The previous screen may still be visible for a moment.
       await page.waitForTimeout(300);
       await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
       const body = page.locator('body');

@@ -1,13 +1,16 @@
 export type Visit = {
   /** The address, with real ids and parameters. */
   route: string;
-  /** Who is signed in; nobody when it's left out. */
+  /** The email address of the signed-in user. Omitted for screens that need no user. */
   as?: string;
-  /** The firm's space to enter first, for the business area. */
+  /** The id of the workstation to enter first. Only for the business area. */
   space?: number;
   /** A text that only this screen shows, once it has its data. */
   shows: RegExp;
-  /** What it begins with while there is nothing yet, where that is a form. */
+  /**
+   * A text that the screen shows as long as there is no data, if that isn't an empty state but a
+   * form.
+   */
   begins?: RegExp;
 };
 
@@ -15,14 +18,17 @@ const marta = 'marta@example.com';
 const nuria = 'nuria@example.com';
 const dana = 'dana@example.com';
 
-/** One line for every screen of the app: each is opened by the tests, and pictured on request. */
+/**
+ * All screens of the app, one per line. The tests open each of them, and take screenshots on
+ * request.
+ */
 // prettier-ignore
 export const routes: Visit[] = [
-  // Signing in
+  // Screens for signing in
   { route: '/login', shows: /Welcome Back/ },
   { route: '/forgot-password', shows: /Recuperar contraseña/ },
 
-  // Community
+  // Screens of the community
   { route: '/', as: marta, shows: /Compartir/ },
   { route: '/an-old-link', as: marta, shows: /Compartir/ },
   { route: '/directorio', as: marta, shows: /61 COLEGAS/ },
@@ -36,16 +42,17 @@ export const routes: Visit[] = [
   { route: '/mensajes/abc', as: marta, shows: /No encontramos esta conversación/ },
   { route: '/notificaciones', as: marta, shows: /Leer todas/ },
 
-  // Own account
+  // Screens of the user's own account
   { route: '/cuenta', as: marta, shows: /Marta Ibáñez[^]*Mis trabajos/ },
   { route: '/cuenta/preferencias', as: marta, shows: /Zona horaria[^]*UTC/ },
   { route: '/cuenta/configuracion', as: marta, shows: /Configuración[^]*Redes sociales/ },
   { route: '/cuenta/perfil', as: marta, shows: /Mis trabajos/ },
-  // Marta reads Spanish; Dana, who sees it with odd answers, English.
+  // This screen is in Spanish for Marta. In the tests with replaced responses it is opened by Dana,
+  // for whom it is in English.
   { route: '/cuenta/tema', as: marta, shows: /Apariencia[^]*(Papel y tinta|Paper and ink)/ },
   { route: '/cuenta/correo', as: marta, shows: /Inbox[^]*CORREOS · \d{3}/ },
 
-  // Workshop
+  // Screens of the workshop
   { route: '/taller', as: 'tomas@example.com', shows: /Todavía no tienes un taller/ },
   { route: '/negocio/2', as: marta, shows: /Tapicería Los Álamos[^]*Acumulado · MXN[^]*Tienda/ },
   { route: '/taller/bienvenida', as: nuria, shows: /Dale nombre a tu negocio/ },
@@ -63,7 +70,7 @@ export const routes: Visit[] = [
   { route: '/taller/correo', as: marta, shows: /Inbox[^]*CORREOS · \d{3}/ },
   { route: '/taller/dominio', as: marta, shows: /Correo del titular confirmado/, begins: /Elige tu dominio/ },
 
-  // Quoting, design work and the materials store
+  // Screens for quotes from photos, design work and the materials store
   { route: '/cotizar', as: marta, shows: /Cotiza con IA[^]*Crear estimado/ },
   { route: '/taller/disenos', as: marta, shows: /Diseño 3D y CNC[^]*1–5 de/ },
   { route: '/taller/crear-3d', as: marta, shows: /Moldara[^]*Tapicería Los Álamos|\/frame-session$/ },
@@ -71,7 +78,7 @@ export const routes: Visit[] = [
   { route: '/taller/pedidos', as: marta, shows: /Mis pedidos[^]*Pedido #/ },
   { route: '/taller/pedido/d5f3d530-a11a-4d83-8e13-f72143a3ca14', as: marta, shows: /Total pagado/ },
 
-  // Business area
+  // Screens of the business area
   { route: '/business', as: dana, space: 4, shows: /Corvane Chicago[^]*Revenue collected/ },
   { route: '/business/dashboard', as: dana, space: 4, shows: /Dashboard[^]*Revenue collected/ },
   { route: '/business/dashboard/metric/cash-collected?workstationId=4&startDate=2026-01-01&endDate=2099-01-31', as: dana, space: 4, shows: /Order #1042/ },

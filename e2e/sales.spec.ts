@@ -25,7 +25,7 @@ test('estimates and invoices are looked through, page by page', async ({
     }).toPass();
   }
 
-  // What was read before is there while it is read again.
+  // The estimates that were loaded before stay visible during the refetch.
   const release = server.hold('/admin/estimates');
   await page.getByRole('tab', { name: 'Estimates' }).click();
   await expect(newest).toBeVisible();
@@ -48,7 +48,7 @@ test('the ledger is searched, and narrowed to what has arrived', async ({
   await chip('All types').click();
   await chip('All payments').click();
 
-  // What a chip finds may be on a later page, to which a short list doesn't scroll.
+  // Matching rows can be on a later page, and a short list can't be scrolled to load that.
   await chip('Inactive').click();
   await expect(async () => {
     await page.getByRole('button', { name: 'Search older transactions' }).click();

@@ -3,7 +3,7 @@ import { expect, test } from './test';
 import { ago } from '../server/clock';
 import type { StandIn } from '../server/stand-in';
 
-/** The server forgets who is there. */
+/** Ends all sessions on the server, without telling the app. */
 const loseSession = (server: StandIn) => server.world.sessions.tokens.clear();
 
 test('a payment counts as saved only when it is stored', async ({ openAs, server }) => {
@@ -20,7 +20,7 @@ test('a payment counts as saved only when it is stored', async ({ openAs, server
   await register();
   await expect(amount).toBeHidden();
 
-  // The second one is lost, and the first doesn't pass for it.
+  // The second payment never reaches the server. The app must not mistake the first one for it.
   server.fail('POST', '/taller/cobros', 0);
   await register();
   await expect(dialog(page, 'No se pudo guardar')).toContainText('Revisa tu conexión');
@@ -28,7 +28,8 @@ test('a payment counts as saved only when it is stored', async ({ openAs, server
   await expect(amount).toHaveValue('500');
   expect(payments).toHaveLength(before + 1);
 
-  // Somebody else has just written down the same, and nobody but the person knows what is meant.
+  // Someone else has just recorded an equal payment, so the app has to ask whether it is the same
+  // one.
   payments.unshift({ ...payments[0]!, id: payments[0]!.id + 1, created_at: ago() });
   const question = dialog(page, '¿Ya está guardado?');
   await button(page, 'Guardar').click();
@@ -130,7 +131,7 @@ test('the firm’s forms keep what was typed, too, and ask before they make a se
   await write();
   await expect(title).toHaveValue('Measure the bar');
 
-  // It is there by now, from another phone: nobody but the person knows whether that is the same.
+  // An equal event was created on another phone, so the app has to ask whether it is the same one.
   server.fail('POST', '/admin/calendar-events', 0);
   const { firmCalendar } = server.world;
   const before = firmCalendar.length;

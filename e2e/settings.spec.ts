@@ -127,7 +127,8 @@ test('the latest choice of notifications is the one that is kept', async ({
   await expect.poll(paid).toMatchObject({ send_email: false, send_push: true });
   await expect(page.getByRole('button', { name: 'Retry' })).toBeHidden();
 
-  // Who comes back at once sees the choice that is still on its way.
+  // A user who leaves the screen and returns sees the new setting, even while it is still being
+  // saved.
   const arrive = server.hold(path);
   await channel('SMS').click();
   await page.getByRole('button', { name: 'Go back' }).click();

@@ -45,7 +45,7 @@ test('a forgotten password is asked for in the chosen language', async ({ page, 
   server.fail('POST', '/forgot-password', 429);
   await send.click();
   await expect(page.getByRole('alert')).toHaveText(/^Demasiados intentos/);
-  // A café's sign-on page is no answer of the server's.
+  // The sign-in page of a public Wi-Fi network doesn't count as a successful response.
   const leaveCafe = server.answer('/forgot-password', '<!doctype html><title>Wi-Fi</title>');
   await send.click();
   await expect(page.getByRole('alert')).toHaveText(/^No pudimos solicitar el enlace/);

@@ -9,10 +9,10 @@ test('each space is in force on its own screens', async ({ openAs, server }) => 
     await switcher.click();
     await page.getByRole('button', { name }).last().click();
   };
-  /** The space that the last request was made in. */
+  /** The workstation id in the last request. */
   const inForce = () => server.requests.at(-1)!.query.workstation_id;
 
-  // The tab leads to the own workshop.
+  // The workshop tab opens the user's own workshop.
   await expect(page).toHaveURL(/\/negocio\/2$/);
   await switchTo('Corvane Chicago');
   await expect(page).toHaveURL(/\/business$/);
@@ -20,7 +20,8 @@ test('each space is in force on its own screens', async ({ openAs, server }) => 
   await expect(switcher).toHaveText(/Corvane Factory/);
   await expect.poll(inForce).toBe('5');
 
-  // What lies below keeps its own space, and brings it along when it is shown again.
+  // A screen that is covered by others keeps its workstation, and activates it again when the user
+  // returns.
   await switchTo('Tapicería Los Álamos');
   await expect(page).toHaveURL(/\/negocio\/2$/);
   await page.goBack();

@@ -26,7 +26,7 @@ test('two rolls are bought once, though the line breaks and the app closes meanw
   await goOn.click();
   await expect(page.getByText(/La tienda no respondió/)).toBeVisible();
 
-  // The payment page is left, and the app with it.
+  // The user closes the payment page without paying, and restarts the app.
   await (await pay()).close();
   await expect(page.getByText(/Consulta el pedido/)).toBeVisible();
   await page.reload();
@@ -57,7 +57,7 @@ test('a payment that nobody made is closed, unless the bank still has it', async
     server.world.store.orders.length,
   );
   const close = page.getByRole('button', { name: 'Cerrar este intento de pago' });
-  // Of the two that are open, the bank still has one.
+  // Two orders are unpaid. For one of them, the bank is still processing a payment.
   await page.getByRole('button', { name: 'Ver pedido' }).nth(1).click();
   await close.click();
   await expect(page.getByText(/El pago sigue pendiente de confirmación/)).toBeVisible();

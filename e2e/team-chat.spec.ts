@@ -6,7 +6,7 @@ import { expect, test } from './test';
 const DANA = 104;
 const OWEN = 105;
 
-/** Connections take their time to end and to come back. */
+/** For assertions about socket connections, which can take many seconds to close and reopen. */
 const eventually = expect.configure({ timeout: 20_000 });
 
 const field = (page: Page) => page.getByLabel('Message', { exact: true });
@@ -16,7 +16,7 @@ async function write(page: Page, text: string) {
   await page.getByRole('button', { name: 'Send' }).click();
 }
 
-/** The lines that a test wrote, as they stand on the screen from top to bottom. */
+/** The test's messages on the screen, from top to bottom. */
 const linesOn = (page: Page) =>
   page.getByText(/^Line \d$/).evaluateAll((lines) => {
     const top = (line: Element) => line.getBoundingClientRect().top;
@@ -89,13 +89,13 @@ test('a message whose answer was lost is sent once, one that failed is kept, and
   await expect(undelivered).toContainText('Line 2');
   await undelivered.click();
   await expect(undelivered).toBeHidden();
-  // The list behind the chat shows the last line, too, but none before it.
+  // Check earlier messages, since the last one is also in the list of chats behind this screen.
   await expect(page.getByText('Truck left Gary an hour ago.')).toBeInViewport();
   await expect(page.getByText('Line 1').last()).toBeInViewport();
 
   const loads = () => server.requests.filter(({ path }) => path.includes('get-messages')).length;
   const before = loads();
-  // Waits until the screen takes touches, unlike the mouse itself.
+  // `hover` waits until the screen reacts to touches. `page.mouse` doesn't.
   await page.getByText('Line 1').last().hover();
   await page.mouse.move(385, 600);
   await page.mouse.down();
@@ -109,7 +109,7 @@ test('what comes while a chat is covered stays unread, and the chat hears on bel
   server,
 }) => {
   const chat = `/business/chat/${OWEN}?kind=direct`;
-  // Whatever an address says, it is Owen's.
+  // The chat is with Owen, although the URL contains another name.
   const page = await openBusiness('dana@example.com', `${chat}&name=Theo%20Brandt`);
   const profile = page.getByRole('button', { name: "Open Owen Pratt's profile" });
   await profile.click();
@@ -158,7 +158,8 @@ test('a long chat opens at its end, and holds still while messages come at both'
   server.chat.send(OWEN, { group: 63 }, 'Table 2 is free');
   await expect(page.getByText('Table 2 is free')).toBeAttached();
   await expect(page.getByLabel('Loading older')).toBeHidden();
-  // Rows are as high as their texts, but a browser scrolls by whole points.
+  // The row may move by less than 1 px: its height is a fraction, but browsers scroll by whole
+  // pixels.
   expect(Math.abs((await place()) - before)).toBeLessThan(1);
 
   await write(page, 'I need it at noon');
@@ -167,7 +168,10 @@ test('a long chat opens at its end, and holds still while messages come at both'
   await expect(page.getByText('Bring the long ruler')).toBeInViewport();
 });
 
-/** Where no row is drawn between the header and the composer, from a gap of 40 on. */
+/**
+ * Returns the vertical positions between the header and the composer, in steps of 40 px, at which
+ * no message is drawn.
+ */
 const gapsIn = (page: Page) =>
   page.locator('[style*="scaleY(-1)"] > div').evaluate((rows) => {
     const places = [...rows.children].map((row) => row.getBoundingClientRect());

@@ -32,7 +32,8 @@ test('a new member gets a role, access and a number, also when a part of it fail
   await button('Create').click();
   await alert('The email has already been taken.');
 
-  // The member is stored, where they may work is not: the next press goes on from there.
+  // The new member is stored, but their workstations can't be saved. The next press only repeats
+  // that part.
   await field('Email').fill('noor@example.com');
   server.fail('POST', /admin\/\d+\/workstations$/, 500, { body: { message: 'Busy. Try again.' } });
   await button('Create').click();
@@ -49,7 +50,7 @@ test('a new member gets a role, access and a number, also when a part of it fail
   await button('Edit user').click();
   await button('Company Phone Number: No company number').click();
   await button('+1 (773) 555-0142').click();
-  // A colleague corrects something else meanwhile.
+  // A colleague changes another field in the meantime.
   const file = server.world.staffFiles.get(noor[0]!.id)!;
   Object.assign(file, { phone: '+13125550199' });
   server.fail('PUT', '/admin/twilio/company-numbers/3/assign-user', 500);
@@ -70,7 +71,7 @@ test('a right is taken from a role, and one that can’t be saved comes back', a
   const right = (name: string) => page.getByRole('checkbox', { name, exact: true });
   await expect(page.getByText('16 modules · 0 full · 9 partial')).toBeVisible();
 
-  // Both are on their way at once, and only one arrives.
+  // Both changes are sent at the same time, and only one succeeds.
   const goOn = server.hold('/admin/roles/permissions');
   await right('Files: read').click();
   await expect(page.getByText('16 modules · 0 full · 8 partial')).toBeVisible();

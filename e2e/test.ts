@@ -10,17 +10,26 @@ import { arriveAt, businessOpened, leaveApp, newPage, signIn } from './app';
 import { startStandIn, type StandIn } from '../server/stand-in';
 
 type Tools = {
-  /** A server with fresh data for each test. */
+  /** The stand-in server, with fresh data for each test. */
   server: StandIn;
   /** Opens the app signed in as one of the server's accounts, on the given route. */
   openAs: (email: string, route?: string) => Promise<Page>;
-  /** The same for a screen of the business area, which only opens from one of the firm's spaces. */
+  /**
+   * Like `openAs`, but for a screen of the business area. It enters that area through a workstation
+   * (`space`).
+   */
   openBusiness: (email: string, route: string, space?: number) => Promise<Page>;
-  /** For tests that change the browser itself, such as with an init script: one of their own. */
+  /**
+   * Gives a test a browser context of its own. Set it if the test changes the browser, for example
+   * with an init script.
+   */
   ownBrowser: boolean;
 };
 
-/** What stays open from test to test: in a page that has run the app before, it starts at once. */
+/**
+ * The objects that all tests of a worker share. The app starts faster in a page that has run it
+ * before.
+ */
 type Kept = { server: StandIn; context: BrowserContext; page: Page; devtools: CDPSession };
 
 /**
@@ -66,7 +75,7 @@ export const test = base.extend<Tools, { kept: Kept }>({
     page.on('pageerror', note);
     await use(page);
     await page.unrouteAll({ behavior: 'ignoreErrors' });
-    // Nothing of this test's app may reach the next.
+    // Close the app, so that its running requests and timers can't affect the next test.
     await leaveApp(page, server);
     page.off('pageerror', note);
     await page.evaluate(() => [localStorage, sessionStorage].forEach((storage) => storage.clear()));

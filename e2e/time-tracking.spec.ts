@@ -55,13 +55,13 @@ test('who is refused for want of the daily report is taken there', async ({
   server.world.timeClock.consents.add(OWEN);
   const page = await openBusiness(owen, route);
 
-  // Only who is clocked in is led to the report.
+  // The app opens the report only for a user who is clocked in. Others just see the message.
   const refusal = { error: 'daily_report_required', message: 'Submit your daily report first.' };
   server.fail('POST', /time-entries\/start$/, 409, { body: refusal });
   await press(page, 'Check In');
   await expect(page.getByText(refusal.message)).toBeVisible();
 
-  // What the server did counts, also when its answer is lost.
+  // The user is clocked in, although the response is lost.
   server.fail('POST', /time-entries\/start$/, 0, { stored: true });
   await press(page, 'Check In');
   await expect(page.getByText(/^Today's total/)).toBeVisible();
@@ -108,13 +108,13 @@ test('timesheets are searched and turned page by page', async ({ openBusiness })
   const page = await openBusiness('dana@example.com', route);
   await page.getByRole('tab', { name: 'Timesheets' }).click();
   await page.getByRole('tab', { name: 'Month' }).click();
-  // Until all rows are drawn, what stands below them moves down.
+  // Wait until all rows are rendered, because they move the button below them.
   await expect(page.getByText(/^Check In/)).toHaveCount(15);
   await press(page, 'Next');
   await expect(page.getByText(/^Showing 16–30 of \d+ entries$/)).toBeVisible();
   await page.getByPlaceholder('Search employee...').fill('gus nov');
   await expect(page.getByText(/^Total Hours: /)).toBeVisible();
-  // He fitted out a restaurant at night.
+  // One of this employee's entries is a night shift.
   await expect(page.getByText('9:30 PM')).toBeVisible();
   await expect(page.getByText('2:30 AM')).toBeVisible();
 });

@@ -1,12 +1,17 @@
-/** When all tests take place: an ordinary Wednesday, before noon for Marta and at noon in Chicago. */
+/**
+ * The time at which the tests begin: a Wednesday, at 11 a.m. in Mexico City and noon in Chicago.
+ */
 const NOW = process.env.NOW ?? '2026-06-17T17:00:00Z';
 
-/** How far the tests' time is from the real one. It runs on from there, and is the same for all. */
+/** The difference between the tests' clock and the real one, in ms. */
 const ahead = Date.parse(NOW) - Date.now();
 
 type Place = { Date: DateConstructor };
 
-/** Puts the clock of a program or a page right. Pages get it as text, so it uses nothing around it. */
+/**
+ * Shifts the clock of a global object by `by` ms. Pages receive this function as source code, so it
+ * can't use anything from outside.
+ */
 function setClockOf(place: Place, by: number) {
   const RealDate = place.Date;
   const now = () => RealDate.now() + by;
@@ -21,5 +26,5 @@ function setClockOf(place: Place, by: number) {
 
 export const enterTestTime = (place: Place = globalThis) => setClockOf(place, ahead);
 
-/** The same for every page that it is given to as an init script. */
+/** An init script that sets a page's clock to the tests' time. */
 export const pageInTestTime = `(${setClockOf})(globalThis, ${ahead})`;

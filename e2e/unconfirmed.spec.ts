@@ -175,7 +175,7 @@ test('a photo that fails is not mistaken for the one before', async ({ openAs, s
   await add();
   await dialog(page, 'No se pudo subir la foto').getByText('OK').click();
 
-  // The next one is chosen before the app asks about it.
+  // The app asks about the failed photo only after the user has selected the next one.
   await add();
   await dialog(page, '¿Ya está guardado?').getByText('No está, guardarlo').click();
   await expect.poll(() => postsTo(server, '/admin/feed')).toHaveLength(3);
@@ -189,7 +189,7 @@ test('files count as uploaded only when all of them are there', async ({
   const page = await openBusiness('dana@example.com', route);
   await enter(page, 0);
   await expect(page.getByText('File uploaded.')).toBeVisible();
-  // The first name of the next set is there already.
+  // The next set has a file with the same name as one that is already stored.
   server.fail('POST', path, 500);
   await enter(page, 1);
   await giveUp(page);

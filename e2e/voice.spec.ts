@@ -4,7 +4,10 @@ import { afterAppTimers, arriveAt, goTo } from './app';
 import { findChromium } from './chromium';
 import { expect, test } from './test';
 
-/** What the page holds for the test: all that listened, and the other end of the dictation. */
+/**
+ * The objects that the page shares with the test: the microphone's tracks, and a mock of the
+ * transcription service.
+ */
 type Ears = {
   tracks: MediaStreamTrack[];
   /** Keeps the microphone from opening until `release` is called. */
@@ -51,7 +54,7 @@ test.beforeEach(async ({ page }) => {
     mediaDevices.getUserMedia = async (wanted) => {
       const microphone = await open(wanted);
       ears.tracks.push(...microphone.getTracks());
-      // The first call only asks for the permission.
+      // The first time, the app only opens the microphone to ask for the permission.
       if (ears.holds && ears.tracks.length > 1) {
         await new Promise<void>((resolve) => (ears.release = resolve));
       }
@@ -61,7 +64,7 @@ test.beforeEach(async ({ page }) => {
   });
 });
 
-/** Puts a service behind the address that the app gets for its dictation. */
+/** Mocks the transcription service, at the URL that the server names for it. */
 const bringService = (page: Page) =>
   page.route('**/speech', async (route) => {
     const offer = JSON.stringify(route.request().postData());
@@ -108,7 +111,7 @@ test('without the service a voice note is recorded and sent', async ({
   await expect(sheet.getByText('Recording', { exact: true })).toBeVisible();
   await expect(sheet.getByText(/^0:(0[2-9]|[1-5]\d)$/)).toBeVisible();
   expect(await listening(page)).toBe(1);
-  // The way back ends the recording, and neither it nor a failure loses what was said.
+  // Going back ends the recording, but keeps it. It is also kept if it can't be sent.
   await page.keyboard.press('Escape');
   await expect(sheet.getByText('Recorded', { exact: true })).toBeVisible();
   expect(await listening(page)).toBe(0);
@@ -122,7 +125,7 @@ test('without the service a voice note is recorded and sent', async ({
   const [note] = [(sent() as Record<string, File | File[]>)['attachments[]']!].flat();
   expect(note!.name).toMatch(/^voice_\d+\.m4a$/);
   expect(note!.size).toBeGreaterThan(1000);
-  // The list's first row is the newest one.
+  // The list is inverted, so its first row is the newest message.
   await expect(page.getByRole('button', { name: 'Play' }).first()).toBeInViewport();
 });
 
@@ -135,12 +138,13 @@ const hide = (page: Page, hidden: boolean) =>
     hidden ? 'hidden' : 'visible',
   );
 
-/** Ways out of the dictation. */
+/** The ways in which a user can leave the dictation. */
 const WAYS: Record<string, (page: Page) => Promise<void>> = {
   cancel: (page) => press(page, 'Cancel'),
   stop: (page) => press(page, 'Stop'),
   'tap beside': async (page) => {
-    // Right after the sheet opened it would count as the second half of a double tap.
+    // Right after the sheet has opened, the app would ignore a tap as the second half of a double
+    // tap.
     await afterAppTimers(page, 300);
     await page.mouse.click(100, 60);
   },
@@ -158,7 +162,7 @@ for (const moment of ['opening', 'listening']) {
         ears.tracks = [];
       });
       await press(page, 'Speak');
-      // The first one only asks for the permission.
+      // The first track only served to ask for the permission.
       await expect.poll(() => use(page, ({ tracks }) => tracks.length)).toBe(2);
       if (moment === 'listening') await expect(page.getByText('Listening')).toBeVisible();
       await leave(page);

@@ -46,7 +46,8 @@ test('money is paid out, sent to a colleague, asked for and given', async ({
   await tapTwice(page, 'Send request');
   await expect(page.getByText('Waiting on Theo Brandt')).toHaveCount(1);
 
-  // What was read before it was paid still lists it: it can't be paid again.
+  // The server returns an outdated list, which still has the paid request. The app must not offer
+  // to pay it again.
   const incoming = [
     { id: 3, status: 'pending', amount: 25, to_person: { id: 201, name: 'Miriam' } },
   ];
@@ -74,7 +75,7 @@ test('what the server didn’t confirm is there once, and the person knows', asy
   await expect(page.getByText('$567.60')).toBeVisible();
   expect(payoutsOf(server)).toEqual([...before, 50]);
 
-  // The second one never arrives, and the first doesn't pass for it.
+  // The second payout never reaches the server. The app must not mistake the first one for it.
   server.fail('POST', /request-payout$/, 0);
   await payOut();
   await expect(dialog(page, 'Payout failed')).toContainText('The server gave no answer');
@@ -83,7 +84,7 @@ test('what the server didn’t confirm is there once, and the person knows', asy
   await dialog(page, 'Payout requested').getByText('OK').click();
   expect(payoutsOf(server)).toEqual([...before, 50, 50]);
 
-  // An error of the server's own may come after the money has moved.
+  // The server can respond with an error although the money has been transferred.
   await page.route(/request-payout|approve/, async (route) => {
     await route.fulfill({ response: await route.fetch(), status: 500 });
   });
@@ -103,7 +104,7 @@ test('a transfer that ends late leaves the next dialog open', async ({ openBusin
   await tapTwice(page, 'Send');
   await expect(button(page, 'Working…')).toBeDisabled();
   await button(page, 'Close').click();
-  // Who comes back finds it on its way, and can't send it twice.
+  // If the user reopens the dialog, it shows the running transfer, which can't be sent again.
   await button(page, 'Send').click();
   await expect(button(page, 'Working…')).toBeDisabled();
   await button(page, 'Close').click();

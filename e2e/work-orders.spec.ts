@@ -82,7 +82,7 @@ test('a work order of an order is there once, also when answers get lost', async
   const made = server.world.workOrders[0]!;
   expect(made).toMatchObject({ order_id: 1042, estimate_price: 1200, department: null });
 
-  // It was taken, and only the answer is lost.
+  // The server assigns the work order to the user, but its response is lost.
   server.fail('POST', '/admin/take-work-order', 0, { stored: true });
   await arriveAt(page, `/business/work-orders/${made.id}`);
   await button(page, 'Accept this work order').click();

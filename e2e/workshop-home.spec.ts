@@ -17,7 +17,8 @@ test('the home adds up the workshop, and follows what is done in its screens', a
   await expect(clients).toHaveAccessibleName(`Contactos: ${count}`);
   await expect(page.getByText('No se pudieron cargar')).toHaveCount(0);
 
-  // A save doesn't wait for the long lists below it: they are read again on the way back.
+  // Saving a client doesn't refetch the long lists of the home screen beneath. They are refetched
+  // when the user returns there.
   await clients.click();
   await page.getByRole('button', { name: 'Nuevo' }).click();
   await page.getByPlaceholder('Nombre del cliente').fill('Zoe Luna');
@@ -56,7 +57,7 @@ test('the business changes its name, and forgets one that was given up', async (
   const space = page.getByRole('button', { name: 'Cambiar espacio' });
   await expect(space).toHaveText(/El Roble/);
 
-  // The old one stays until the new one is there.
+  // The old logo is shown until the new one has loaded.
   const logo = space.locator('img').last();
   const before = await logo.getAttribute('src');
   await page.getByRole('button', { name: 'Configuración del negocio' }).click();

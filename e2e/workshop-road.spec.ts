@@ -33,7 +33,7 @@ test('a new owner’s first job, from the quote to the last payment', async ({ o
   const quote = page.getByRole('button', { name: /Retapizar un sofá.*\$2,600\.05/ });
   await expect(quote).toContainText('Enviada');
 
-  // The client answers and pays at a page of their own, while she looks at something else.
+  // The client accepts the quote on a web page, while the owner is looking at another screen.
   await tap('Volver');
   await expect(figure('Por cobrar')).toContainText('$0');
   await page.request.post(`${link}/aceptar`);

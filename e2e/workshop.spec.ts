@@ -45,7 +45,7 @@ test('an owner takes an order, counts the money of the month and uses up a roll 
   openAs,
   server,
 }) => {
-  // A notification leads to its order, and from there to all of them.
+  // A notification opens its order. Going back leads to the list of all orders.
   const page = await openAs('marta@example.com', '/notificaciones');
   await page.getByText('Cotización aceptada').first().click();
   await expect(page.getByText('DETALLES DE LA ORDEN')).toBeVisible();
@@ -59,7 +59,7 @@ test('an owner takes an order, counts the money of the month and uses up a roll 
   await page.getByLabel('Precio').fill('150,50');
   const answer = server.hold('/taller/trabajos');
   await save.click();
-  // What is begun while the answer is late stays.
+  // If the user starts another order before the response arrives, that form stays open.
   await page.getByRole('button', { name: 'Cancelar' }).click();
   await page.getByRole('button', { name: 'Nuevo' }).click();
   await job.fill('Otro banco');
@@ -129,7 +129,7 @@ test('a mail is read with what came with it, and answered once', async ({ openAs
   await text.fill('Aparte el verde, por favor.');
   await choosePhoto(page, () => page.getByRole('button', { name: 'Imagen' }).click());
 
-  // Somebody who looks something up finds it as it was left.
+  // The draft of the reply is kept if the user goes back and returns.
   await back.click();
   await expect(offer).toHaveAccessibleName(/^Recibido\. Telas/);
   await offer.click();
@@ -141,13 +141,13 @@ test('a mail is read with what came with it, and answered once', async ({ openAs
   const send = page.getByRole('button', { name: 'Enviar correo' });
   await send.click();
   await page.getByRole('alertdialog', { name: 'No se pudo completar' }).getByText('OK').click();
-  // It goes out once, also when nobody hears of it.
+  // The mail is sent only once, although the response is lost.
   server.fail('POST', '/taller/correo/enviar', 0, { stored: true });
   const release = server.hold('/taller/correo/enviar', { stored: true });
   await send.click();
   const letters = () => server.world.mail.letters.filter(({ request_id }) => request_id);
   await expect.poll(letters).toHaveLength(1);
-  // The test moves the mail on, which the server would do by the clock.
+  // The test changes the mail's status itself. Otherwise, the server would do so after a while.
   letters()[0]!.direction = 'sending';
   release();
   await expect(page.getByRole('button', { name: /^Enviando\. .*Re: Terciopelos/ })).toBeVisible();
@@ -172,7 +172,7 @@ test('an appointment is made, and moved to another day', async ({ openAs, server
   await page.getByRole('tab', { name: 'Día' }).click();
   await page.getByRole('button', { name: 'Periodo siguiente' }).click();
   await page.getByRole('button', { name: 'Nuevo' }).click();
-  // Even when nobody hears that it is there, it is made once.
+  // The appointment is created only once, although the response is lost.
   server.fail('POST', '/taller/calendario/eventos', 0, { stored: true });
   await page.getByLabel('Título').fill('Visita a la tapicería naval');
   await page.getByRole('button', { name: 'Guardar' }).dblclick();
@@ -189,7 +189,7 @@ test('an appointment is made, and moved to another day', async ({ openAs, server
   const made = server.world.appointments.filter(({ title }) => title.startsWith('Visita a la'));
   expect(made.map(({ start_at }) => start_at)).toEqual([`${day(2)}T15:00:00.000Z`]);
 
-  // What another phone has deleted can be deleted here too.
+  // An appointment can be deleted even if another phone has already done so.
   server.world.appointments.splice(server.world.appointments.indexOf(made[0]!), 1);
   await event.click();
   await page.getByRole('button', { name: 'Eliminar evento' }).click();

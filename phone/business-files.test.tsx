@@ -3,7 +3,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { openBusiness, tap } from './open-app';
 import { choose } from './pickers';
 
-// Only a build has the libraries of the app's pages.
+// The libraries for the app's web pages are only written by a build.
 jest.mock('@/core/device/page-library', () => ({ readPageLibrary: async () => '<!---->' }));
 
 test('a document of the firm is drawn on the phone, and a photo goes into its folder', async () => {

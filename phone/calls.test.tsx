@@ -10,13 +10,13 @@ import { address, openApp, openBusiness, tap } from './open-app';
 type Line = {
   connected?: object;
   hear: Record<string, () => void>;
-  /** The call that was answered on the phone's own notification. */
+  /** The call that the user has answered from its notification. */
   answered?: object;
   ring?: (invite: object) => void;
 };
 const line: Line = { hear: {} };
 
-/** The telephone network, in place of its native part. */
+/** Mocks the calling library, which is native code. */
 jest.mock('@twilio/voice-react-native-sdk', () => {
   const Event = { Connected: 'connected', Disconnected: 'disconnected' };
   const call = {

@@ -4,13 +4,16 @@ const { basename, dirname } = require('node:path');
 
 const { enterTestTime } = require('../e2e/time');
 
-/** What the phone's engine has of `Intl`; Node has all of it. */
+/**
+ * The only formatters that the phone's JavaScript engine has in `Intl`, and their methods below.
+ * Node has more.
+ */
 const FORMATTERS = ['NumberFormat', 'DateTimeFormat'];
 const FORMATTER_METHODS = ['constructor', 'format', 'formatToParts', 'resolvedOptions'];
 
 /**
- * The world that tests of the app run in. It lacks what the phone's JavaScript engine lacks, so
- * that nothing is used that only a browser has.
+ * The Jest environment for tests of the app. It removes what the phone's JavaScript engine lacks,
+ * so that a test fails if the app uses a feature that only browsers have.
  */
 module.exports = class PhoneEngine extends ReactNativeEnvironment {
   constructor(config, context) {
@@ -26,11 +29,12 @@ module.exports = class PhoneEngine extends ReactNativeEnvironment {
     }
     Intl.NumberFormat = strict(Intl.NumberFormat);
     this.global.isWholeApp = basename(dirname(context.testPath)) === 'phone';
-    // The stand-in server draws PDFs with a library that needs all of Node.
+    // Lets the stand-in server load its PDF library outside this environment, since that needs all
+    // features of Node.
     this.global.requireOfNode = require;
     enterTestTime(this.global);
     this.global.Date = limited(this.global.Date);
-    // They had taken the date as it was before.
+    // Jest's fake timers have kept the original `Date`, so create them again.
     this.fakeTimersModern = new ModernFakeTimers({
       config: config.projectConfig,
       global: this.global,
@@ -38,7 +42,10 @@ module.exports = class PhoneEngine extends ReactNativeEnvironment {
   }
 };
 
-/** The phone wants to be told how few decimals an amount may have, not only how many. */
+/**
+ * Throws a `RangeError` like the phone's engine, if the maximum number of decimals is below the
+ * default minimum and no minimum is given.
+ */
 const strict = (NumberFormat) =>
   new Proxy(NumberFormat, {
     construct: (_, [locale, options = {}]) => {
@@ -56,7 +63,10 @@ const ISO =
 const AS_DATES_WRITE_THEMSELVES =
   /^[A-Z][a-z]{2},? (?:[A-Z][a-z]{2} \d\d|\d\d [A-Z][a-z]{2}) \d{4}(?: \d\d:\d\d:\d\d(?: GMT(?:[+-]\d{4}(?: \(.*\))?)?)?)?$/;
 
-/** The phone reads fewer texts as dates than Node, and the 30th of February as a day in March. */
+/**
+ * Makes `Date` parse strings like the phone's engine, which accepts fewer formats than Node and
+ * reads February 30 as a day in March.
+ */
 function limited(NodeDate) {
   const parse = (text) => {
     const match = ISO.exec(text);

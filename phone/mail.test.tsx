@@ -18,7 +18,7 @@ test('a mail goes out with a file of the phone', async () => {
   await screen.findByText('Plano de la "banca" ñ 100%.png');
   await tap('Enviar correo');
 
-  // The inbox is in reach again.
+  // After sending, the inbox is shown again.
   await screen.findByRole('button', { name: 'Escribir correo' });
   const sent = world.mail.letters.at(-1)!;
   expect(sent).toMatchObject({

@@ -3,8 +3,8 @@ import { request, type IncomingMessage } from 'node:http';
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 
 /*
- * The phone's side of requests, which is native code there: forms, timeouts and refusals take the
- * same way as on a phone up to here, and then go to a real server.
+ * Replaces React Native's native code for requests. Up to here, the app's requests run through the
+ * same JavaScript as on a phone, including forms and timeouts. From here, they go to a real server.
  */
 
 type Headers = [name: string, value: string][];
@@ -13,7 +13,7 @@ type Body = { string?: string; base64?: string; formData?: FormPart[] };
 type Answer = { status: number; headers: Record<string, string>; content: Buffer };
 
 const BOUNDARY = 'a-part-of-the-form';
-/** What is under way, by the phone's own number of it. */
+/** The running requests, by the id that React Native gave them. */
 const open = new Map<number, ReturnType<typeof request> | undefined>();
 
 function send(
@@ -59,7 +59,7 @@ async function contentOf({ string, base64, formData }: Body): Promise<Buffer | u
 const phone = DeviceEventEmitter;
 const tell = (event: string, ...news: unknown[]) => phone.emit(event, news);
 
-/** Ends what is still under way, and tells nobody, as when the app is closed. */
+/** Aborts all running requests without notifying the app, as if the app had been closed. */
 export function hangUp() {
   const left = [...open.values()];
   open.clear();
@@ -81,7 +81,7 @@ Object.assign(NativeModules.Networking, {
     const isType = ([name]: [string, string]) => name.toLowerCase() === 'content-type';
     const type = headers.find(isType);
     try {
-      // The phone refuses these two before anything is sent.
+      // React Native's native code rejects these two mistakes before it sends anything.
       if (data.string && !type) throw new Error('Payload is set but no content-type header');
       if (data.formData?.some((part) => part.uri && !part.headers.some(isType))) {
         throw new Error('Binary FormData part needs a content-type header.');
@@ -115,7 +115,7 @@ Object.assign(NativeModules.Networking, {
   },
 });
 
-/** `fetch` has a native side of its own. */
+/** The native part of `fetch`, which doesn't use that of `XMLHttpRequest`. */
 class FetchAnswer extends globalThis.expo.SharedObject {
   answer?: Answer;
   get status() {

@@ -1,8 +1,8 @@
 import type * as Real from 'expo-notifications';
 
 /*
- * The phone's notifications, in place of `expo-notifications`, whose every function is native. They are
- * allowed, as after a person has said yes. Tests say with `answer` what a person does with one.
+ * Mocks `expo-notifications`, which is all native code. The permission is granted. Tests call
+ * `answer` to tap a notification or to reply to it.
  */
 
 type Listener = (response: Real.NotificationResponse) => void;
@@ -22,15 +22,15 @@ const response = (data: object, actionIdentifier = 'tap', userText?: string) =>
     userText,
   }) as Real.NotificationResponse;
 
-/** A person taps a notification or one of its buttons, and may type an answer there. */
+/** Simulates a tap on a notification or on one of its buttons, or a reply typed into it. */
 export const answer = (...what: Parameters<typeof response>) =>
   listeners.forEach((listener) => listener(response(...what)));
 
-/** The notification whose tap opens the app that is started next. */
+/** Makes the next start of the app look as if the user had tapped a notification. */
 export const openWith = (data: object) => void (opening = response(data));
 let opening: Real.NotificationResponse | null = null;
 
-/** The app's own notifications that the person has not tapped yet. */
+/** The notifications that the app itself has shown. */
 export const shown: Real.NotificationContentInput[] = [];
 
 export const DEFAULT_ACTION_IDENTIFIER = 'tap';

@@ -12,13 +12,14 @@ import { hangUp } from './network';
 import { server } from './server';
 import { tokenFor } from '../e2e/app';
 
-// All routes are there at once, as in the app, not when they are first seen.
+// Import all routes at the start, as a build of the app does, instead of on first use.
 process.env.EXPO_ROUTER_IMPORT_MODE = 'sync';
 const routes = getMockContext('./src/app');
-// To compile them would take up the time of the first test.
+// Compile the routes now. Otherwise the first test could time out.
 routes.keys().forEach((name) => routes(name));
 
-// The app draws what arrives from the server by itself; a busy machine may need a while for it.
+// The app re-renders by itself when a response arrives, not inside `act`. That can take long on a
+// busy machine.
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
 configure({ asyncUtilTimeout: 15_000 });
 
@@ -34,8 +35,9 @@ afterEach(async () => {
 afterAll(() => server.close());
 
 /**
- * Opens the whole app on a route, made of the phone's own files, signed in as one of the server's
- * accounts. It ends with the test, which fails on requests that the server doesn't know.
+ * Opens a route of the whole app, built from the phone's versions of all files, and signed in as
+ * one of the server's accounts. The test fails if the app sends a request that the server doesn't
+ * know.
  */
 export async function openApp(email: string | undefined, route = '/') {
   if (email) await setToken(await tokenFor(server, email));
@@ -44,7 +46,10 @@ export async function openApp(email: string | undefined, route = '/') {
   return server;
 }
 
-/** The same for a screen of the business area, which only opens from one of the firm's spaces. */
+/**
+ * Like `openApp`, but for a screen of the business area. That area can only be entered through one
+ * of the firm's workstations (`space`).
+ */
 export async function openBusiness(email: string, route: string, space = 4) {
   await openApp(email, `/negocio/${space}`);
   await waitFor(() => expect(address()).toBe('/business'));
@@ -52,7 +57,10 @@ export async function openBusiness(email: string, route: string, space = 4) {
   return server;
 }
 
-/** Presses a button as soon as it is there and takes touches, which a new screen doesn't at once. */
+/**
+ * Waits until a button is shown and can be pressed, and presses it. New screens ignore touches for
+ * a moment.
+ */
 export async function tap(name: string | RegExp, role: Role = 'button') {
   const target = await waitFor(() => {
     const found = screen.getByRole(role, { name });
@@ -66,10 +74,10 @@ export async function tap(name: string | RegExp, role: Role = 'button') {
   fireEvent.press(target);
 }
 
-/** Where the app is. */
+/** The app's current route, with its parameters. */
 export const address = () => store.getRouteInfo().pathnameWithParams;
 
-/** Everything that is written on the screen, a text a line. A web page shows as its address. */
+/** All texts on the screen, one per line. A web view is represented by its URL. */
 export function shownText(): string {
   const read = (node: ReturnType<typeof screen.toJSON> | string): string[] => {
     if (typeof node === 'string') return [node];

@@ -2,24 +2,28 @@ import { File, Paths } from 'expo-file-system';
 import { readFileSync } from 'node:fs';
 
 /*
- * The phone's own pickers, in place of `expo-image-picker` and `expo-document-picker`. Access is
- * granted, and a test says beforehand what is chosen.
+ * Mocks the native pickers of `expo-image-picker` and `expo-document-picker`. Their permissions are
+ * granted. Tests call `choose` before the app opens a picker.
  */
 
 const chosen: object[] = [];
 
-/** Puts a file on the phone, which the next picker that opens will give. */
+/** Creates a file on the phone, which the next picker returns as the user's choice. */
 export function choose(name = 'butaca.png', mimeType = 'image/png', from = LOGO) {
   const content = readFileSync(from);
   const file = new File(Paths.cache, name.replace(/heic$/, 'jpeg'));
   file.write(content);
   const document = { uri: file.uri, name, mimeType, size: content.length };
-  // Of a picture the phone gives a smaller copy, and tells how large the original was.
+  // For a photo, the phone returns a smaller copy, but `fileSize` is that of the original, in
+  // bytes.
   chosen.push({ ...document, type: 'image', fileName: name, fileSize: 12_000_000 });
 }
 const LOGO = 'assets/images/velmora-logo.png';
 
-/** Has the phone end the app while the camera is open: its picture waits for the next run. */
+/**
+ * Simulates that Android closes the app while the camera is open. The app can fetch the photo after
+ * its next start.
+ */
 export const endAppInCamera = () => void (isEnding = true);
 let isEnding = false;
 

@@ -12,7 +12,7 @@ jest.mock('expo-device', () => ({ isDevice: true }));
 
 const DANA = 'dana@example.com';
 
-/** The screen that a notification leads to, in the area of its space. */
+/** Waits until a notification has opened this screen of the business area, in this workstation. */
 const opened = (route: string, space: number) =>
   waitFor(() => expect([address(), getWorkstationId()]).toEqual([`/business${route}`, space]));
 
@@ -22,21 +22,22 @@ test('staff open what a notification is about from wherever they are', async () 
   await opened('/messages', 4);
   await waitFor(() => expect(world.devices.business.size).toBe(1));
 
-  // What was open over the screen makes way.
+  // The notification also closes a sheet that is open over the screen.
   const isDialing = () => screen.queryByText('Keypad') !== null;
   await tap('Open dialer');
   await waitFor(() => expect(isDialing()).toBe(true));
   answer({ type: 'report_ready' });
   await opened('/dashboard', 4);
   expect(isDialing()).toBe(false);
-  // What is open already doesn't open twice.
+  // A notification for the screen that is already open doesn't open it a second time.
   await act(async () => answer({ type: 'report_ready' }));
   await act(async () => router.back());
   await opened('/messages', 4);
   answer({ type: 'contact_note', entity_id: 9, workstation_id: 5 });
   await opened('/contacts', 5);
 
-  // The members' notifications lie over the area then, which opens anew.
+  // This opens a screen of the members' area, from which the next notification has to return to the
+  // business area.
   answer({ tipo: 'orden' });
   await waitFor(() => expect(address()).toBe('/notificaciones'));
   answer({ type: 'break_reminder', workstation_id: 5 });
@@ -66,7 +67,7 @@ test('staff answer from the notification itself, and nothing typed there is lost
     expect(firmMessages.entries.at(-1)).toMatchObject({ to: sms.from, body: 'On my way' }),
   );
 
-  // Nobody sees a question in an app that isn't in front, and the phone may end it.
+  // In the background, the app can't ask whether to try again, so it shows a notification.
   AppState.currentState = 'background';
   server.fail('POST', '/admin/chat/send-message', 500);
   answer({ type: 'chat_message', chat_type: 'group', chat_group_id: 62 }, 'reply', 'Thanks');
@@ -74,7 +75,7 @@ test('staff answer from the notification itself, and nothing typed there is lost
   AppState.currentState = 'active';
   const [{ data, body }] = shown as [{ data: Record<string, object>; body: string }];
   expect(body).not.toContain('Thanks');
-  // Somebody else wrote it.
+  // An unsent reply by another user is ignored.
   answer({ ...data, unsent: { ...data.unsent, writer: '1' } });
   answer(data);
   await tap('Try again');

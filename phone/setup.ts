@@ -3,7 +3,7 @@ import Constants from 'expo-constants';
 
 import { startServer } from './server';
 
-/** What a phone's app has besides the engine, and Node has not, or in another way. */
+/** Sets up the global objects of React Native that Node lacks or implements differently. */
 const { installFormDataPatch } = jest.requireActual('expo/src/winter/FormData');
 const { default: PhoneFormData } = jest.requireActual('react-native/Libraries/Network/FormData');
 const { default: XMLHttpRequest } = jest.requireActual(
@@ -23,7 +23,7 @@ jest.mock('expo-notifications', () => require('./notifications'));
 jest.mock('expo-image-picker', () => require('./pickers'));
 jest.mock('expo-document-picker', () => require('./pickers'));
 
-/** The app learns its server's address when it is loaded, so the server has to be there first. */
+/** Starts the server before the app is imported, since the app reads the server's URL on import. */
 module.exports = async () => {
   const { url } = await startServer();
   Object.assign(Constants, {

@@ -6,11 +6,12 @@ import { findChromium } from '../e2e/chromium';
 
 const present = () => Boolean(findChromium()) || existsSync(chromium.executablePath());
 
-/** Brings a Chromium for the browser tests where none is found. */
+/** Installs Chromium for the browser tests, unless there is one already. */
 export async function bringBrowser(): Promise<Outcome> {
   if (present()) return { ok: true, output: 'found' };
   const ways = ['playwright install chromium'];
-  // Debian's package also brings the libraries that the downloaded browser would miss.
+  // Debian's package also installs the system libraries that Chromium needs. Playwright's download
+  // doesn't.
   if (process.getuid?.() === 0) {
     ways.unshift('apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y chromium');
   }

@@ -13,20 +13,29 @@ import { join, resolve } from 'node:path';
 import { BUILD, run, type Outcome } from './tools';
 
 const MB = 1024 * 1024;
-/** A larger bundle mostly means that a whole library came in for one of its parts. */
+/**
+ * The maximum size of the phone's bundle, in bytes. A larger one usually contains a whole library
+ * of which the app needs only a part.
+ */
 const LARGEST_BUNDLE = 8.5 * MB;
 
-/** What `router.push` and its like take, from the files under src/app. `npm run dev` keeps it so. */
+/**
+ * Generates the types of all routes, for `router.push` and the like, from the files in src/app.
+ * While `npm run dev` is running, it keeps them up to date.
+ */
 export const writeRouteTypes = (): Promise<Outcome> =>
   run('expo customize tsconfig.json', { env: BUILD });
 
-/** The web app, into dist/web. Two workers need half the memory of all and little more time. */
+/**
+ * Builds the web app into dist/web. With two workers, the build needs half the memory and takes
+ * little longer.
+ */
 export const buildWeb = (): Promise<Outcome> =>
   run('expo export --platform web --output-dir dist/web --max-workers 2', { env: BUILD });
 
 /**
- * What the phone runs: the app as bytecode. Fails when it has grown too large. With source maps, as in
- * a release, the bytecode carries no data for debugging.
+ * Builds the bytecode that the phone runs, and fails if it is too large. With `--source-maps`, as
+ * in a release, the bytecode contains no debug data.
  */
 export async function buildPhoneBundle(): Promise<Outcome> {
   const folder = 'dist/android';
@@ -44,7 +53,10 @@ export async function buildPhoneBundle(): Promise<Outcome> {
     : { ok: false, output: `${told}; at most ${LARGEST_BUNDLE / MB} MB are allowed` };
 }
 
-/** Writes the Android project as a phone build would, in a copy, to leave this folder as it is. */
+/**
+ * Generates the Android project as a build for phones does. Works in a temporary copy of this
+ * folder.
+ */
 export async function tryAndroidProject(): Promise<Outcome> {
   const copy = mkdtempSync(join(tmpdir(), 'velmora-android-'));
   const leftOut = ['node_modules', 'dist', 'android', '.git', '.expo', 'test-results'];

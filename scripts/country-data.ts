@@ -3,10 +3,10 @@ import { getCountries } from 'libphonenumber-js';
 import { writeFileSync } from 'node:fs';
 
 /**
- * Writes the country data that the app ships: npx tsx scripts/country-data.ts
+ * Generates the app's country data: npx tsx scripts/country-data.ts
  *
- * The names come from Node, because the phone's engine has none. Of the subdivisions the app reads
- * only the first level, as one text a country.
+ * The country names come from Node, because the phone's JavaScript engine has none. The regions are
+ * only those of the first level, as one string per country.
  */
 
 const folder = 'src/workshop/countries';
@@ -19,7 +19,10 @@ save(
   Object.fromEntries(getCountries().map((country) => [country, spanish.of(country)])),
 );
 
-/** Of the United Kingdom the package has the counties and boroughs beside the four nations. */
+/**
+ * For the United Kingdom, the package lists counties and boroughs at the same level as the four
+ * nations.
+ */
 const isFirstLevel = (code: string) => !code.startsWith('GB') || /-(ENG|NIR|SCT|WLS)$/.test(code);
 
 const regionsOf = (country: string) =>

@@ -3,7 +3,7 @@ import { start } from './tools';
 const SERVER_PORT = '4600';
 const APP_PORT = '8081';
 
-/** The app and the stand-in server, each of which starts anew when its files change. */
+/** The app and the stand-in server. Each restarts when its files change. */
 const programs = [
   start('tsx watch --clear-screen=false server/main.ts', {
     PORT: SERVER_PORT,
@@ -14,7 +14,7 @@ const programs = [
     EXPO_NO_TELEMETRY: '1',
     VELMORA_API_ROOT: `http://localhost:${SERVER_PORT}`,
     VELMORA_CHECKOUT_TRIAL_ORIGIN: `http://localhost:${SERVER_PORT}`,
-    // CI would turn the watching off.
+    // If `CI` is set, Expo doesn't watch the files for changes.
     CI: '',
   }),
 ];

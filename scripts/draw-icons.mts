@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 
 import { findChromium } from '../e2e/chromium';
 
-/** Draws every picture that shows the app's mark from the one SVG: npx tsx scripts/draw-icons.mts */
+/** Generates the app's icons from the SVG of its logo: npx tsx scripts/draw-icons.mts */
 
 const folder = 'assets/images';
 const mark = readFileSync(`${folder}/velmora-logo.svg`, 'utf8');

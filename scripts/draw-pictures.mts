@@ -7,7 +7,7 @@ import { enterTestTime } from '../e2e/time';
 import { startStandIn } from '../server/stand-in';
 
 /*
- * Draws the pictures of the README anew, once the web app is built:
+ * Takes the screenshots for the README again. This needs a build of the web app:
  *
  *     npm run build:web && npx tsx scripts/draw-pictures.mts
  */
@@ -37,7 +37,7 @@ for (const { name, as, route, tema } of pictures) {
     timezoneId: process.env.TZ,
     hasTouch: true,
   });
-  // What runs this script names functions by a helper, which a page doesn't have.
+  // `tsx` wraps functions in calls of a helper named `__name`, which a page doesn't have.
   await context.addInitScript('globalThis.__name = (named) => named');
   const page = await newPage(context);
   await signIn(page, server, `${as}@example.com`);

@@ -2,8 +2,8 @@ const { existsSync, readFileSync } = require('node:fs');
 const { basename, join } = require('node:path');
 
 /**
- * What the browser does differently is checked against the phone's in src/twins.ts. Both files end
- * alike: the bundler would take `name.ts` before it looks for a `name.web.tsx`.
+ * Checks that each `name.web.ts` has a `name.ts` for the phone, and that src/twins.ts compares the
+ * types of both. They need the same ending: the bundler would prefer `name.ts` to a `name.web.tsx`.
  */
 const twins = {
   create: ({ cwd, filename, report }) => ({

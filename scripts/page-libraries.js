@@ -1,17 +1,20 @@
 const { existsSync, mkdirSync, readFileSync, writeFileSync } = require('node:fs');
 const { basename, dirname, extname, join } = require('node:path');
 
-/** What a library reads as a file, when it needs it at all, stands in the page as data under its name. */
+/**
+ * Marks a file that a library loads by itself if needed. The page contains it as data, under the
+ * file's name.
+ */
 const asData = (file) => ({ file, isData: true });
 const DRACO = 'examples/jsm/libs/draco';
 
 /**
- * Libraries for the pages that the app shows in web views: the files of each package, in the order
- * in which a page needs them, its licence first. They ship with the app as assets, one a package, so
- * that no page runs code from elsewhere and the app's own code doesn't grow by them.
+ * The libraries for the web pages that the app shows in web views: the files of each package, in
+ * the order in which they are loaded, after the licence. The app includes them as assets, so that
+ * no page loads code from the internet and the app's own bundle stays small.
  *
- * A library is brought up to date by installing its new version: the assets are written from the
- * installed packages whenever the app is built.
+ * To update a library, install its new version. Each build of the app writes the assets from the
+ * installed packages.
  */
 const LIBRARIES = {
   '@google/model-viewer': ['LICENSE', 'dist/model-viewer-umd.min.js'],
@@ -53,7 +56,7 @@ function writePageLibraries() {
   }
 }
 
-/** Leaves a file alone that is right already: another build may be reading it. */
+/** Writes a file only if its content has changed, since another build may be reading it. */
 function write(file, text) {
   if (!existsSync(file) || readFileSync(file, 'utf8') !== text) writeFileSync(file, text);
 }

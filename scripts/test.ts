@@ -12,19 +12,19 @@ const reports = mkdtempSync(join(tmpdir(), 'velmora-tests-'));
 const unitReport = join(reports, 'unit.json');
 const browserReport = join(reports, 'browser.json');
 
-/** Runs every check of the project. What doesn't depend on each other runs side by side. */
+/** Runs all checks of the project, in parallel if they don't depend on each other. */
 async function main() {
   const web = check('web build', buildWeb);
   const browser = check('browser', bringBrowser);
   const unitTests = check('unit tests', () =>
     run(`jest --maxWorkers 3 --json --outputFile ${unitReport}`, { env: { CI: '1' } }),
   );
-  // The longest part: it begins as soon as it can.
+  // The browser tests take longest, so they start as early as possible.
   const browserTests = Promise.all([web, browser]).then(
     ([built, found]) => built && found && runBrowserTests(),
   );
   const checks = await Promise.all([
-    // One after the other: each build takes some 2 GB of memory.
+    // The builds run one after the other, since each needs about 2 GB of memory.
     inTurn(
       () => web,
       () => check('phone bundle', buildPhoneBundle),
@@ -42,7 +42,7 @@ async function main() {
     ...checks.flat().map((ok) => ({ passed: +!!ok, failed: +!ok })),
     read(unitReport, await unitTests, (report) => ({
       passed: report.numPassedTests,
-      // A file that doesn't even load has no tests of its own to count.
+      // A test file that can't be loaded counts as one failed test.
       failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
     })),
     read(browserReport, await browserTests, ({ stats }) => ({
@@ -62,7 +62,7 @@ async function inTurn(...steps: (() => Promise<boolean>)[]): Promise<boolean[]> 
   return results;
 }
 
-/** Tells in one line how a check went, and shows its output only when it failed. */
+/** Runs a check and prints its result in one line. The output follows only if the check failed. */
 async function check(name: string, work: () => Promise<Outcome>): Promise<boolean> {
   const started = Date.now();
   const { ok, output } = await work();
@@ -81,13 +81,16 @@ async function runBrowserTests(): Promise<boolean> {
   return ok;
 }
 
-/** A test runner's own figures. One that failed outside of its tests counts as one failure more. */
+/**
+ * Reads the numbers of passed and failed tests from a test runner's report. If the runner failed
+ * without a failed test, that counts as one.
+ */
 function read(file: string, ok: boolean, figuresOf: (report: any) => Figures): Figures {
   let figures: Figures = { passed: 0, failed: 0 };
   try {
     figures = figuresOf(JSON.parse(readFileSync(file, 'utf8')));
   } catch {
-    // It never came to writing its report.
+    // The test runner stopped before it wrote its report.
   }
   return ok || figures.failed ? figures : { ...figures, failed: 1 };
 }

@@ -1,18 +1,20 @@
 import { spawn, type ChildProcess } from 'node:child_process';
 
-/** Builds need no network, report nothing, and never ask. */
+/**
+ * Environment variables for builds: no network access, no telemetry and no questions to the user.
+ */
 export const BUILD = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
 
 type Options = { env?: Record<string, string>; cwd?: string; show?: boolean };
 export type Outcome = { ok: boolean; output: string };
 
-/** Starts one of the project's own tools in this terminal, and leaves it running. */
+/** Starts a command that keeps running, with its output in this terminal. */
 export function start(command: string, env: Record<string, string>): ChildProcess {
   const [program, ...words] = command.split(' ');
   return spawn(program!, words, { stdio: 'inherit', env: { ...process.env, ...env } });
 }
 
-/** Runs a command to its end. Its output is kept, or goes to the terminal with `show`. */
+/** Runs a command and waits until it ends. Returns the output, or prints it if `show` is set. */
 export function run(command: string, { env, cwd, show }: Options = {}): Promise<Outcome> {
   return new Promise((resolve) => {
     const child = spawn(command, {

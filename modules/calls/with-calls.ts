@@ -8,7 +8,7 @@ import {
 
 const SDK_LEVEL = 'ext.TwilioVoiceReactNative_compileSdkVersion = ext.compileSdkVersion';
 
-/** What the calling library needs of the Android project around it. */
+/** The Expo config plugin that adapts the Android project to the calling library. */
 const withCalls: ConfigPlugin = (config) => {
   config = AndroidConfig.Permissions.withPermissions(config, [
     'android.permission.BLUETOOTH_CONNECT',
@@ -17,7 +17,8 @@ const withCalls: ConfigPlugin = (config) => {
     const { modResults: manifest } = native;
     AndroidConfig.Manifest.ensureToolsAvailable(manifest);
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest);
-    // Its own receiver of push messages would keep them from the notifications; ours serves both.
+    // Remove the library's own service for push messages. It would intercept notifications, too;
+    // the app's `MessagingService` handles both.
     const name = 'com.twiliovoicereactnative.VoiceFirebaseMessagingService';
     application.service = [
       ...(application.service ?? []).filter(({ $ }) => $['android:name'] !== name),
@@ -25,7 +26,8 @@ const withCalls: ConfigPlugin = (config) => {
     ];
     return native;
   });
-  // In dark mode, which the app is always in, the library's red would take the place of its colour.
+  // The app is always in dark mode, for which the library defines a red primary colour. Restore the
+  // app's own.
   config = withAndroidColorsNight(config, (native) => {
     native.modResults = AndroidConfig.Colors.assignColorValue(native.modResults, {
       name: 'colorPrimary',
@@ -33,7 +35,7 @@ const withCalls: ConfigPlugin = (config) => {
     });
     return native;
   });
-  // Left alone it builds for an older Android than the libraries beside it allow.
+  // By default, the library compiles against an Android SDK that is too old for its dependencies.
   return withProjectBuildGradle(config, (native) => {
     const { contents } = native.modResults;
     if (!contents.includes(SDK_LEVEL)) native.modResults.contents = `${contents}\n${SDK_LEVEL}\n`;

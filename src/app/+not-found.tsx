@@ -1,6 +1,6 @@
 import { Redirect } from 'expo-router';
 
-/** An address the app doesn't know, as old links may hold. */
+/** Redirects unknown routes, such as those in old links, to the start screen. */
 export default function NotFound() {
   return <Redirect href="/" />;
 }

@@ -9,7 +9,7 @@ export type RowSource<Row> = {
   loading: boolean;
   refreshing: boolean;
   error: string | null;
-  /** Omitted for a list that can't be refetched. */
+  /** Refetches the list. Omitted if that isn't possible. */
   refresh?: () => void;
   /** This field and the following ones are for paged lists only. */
   loadingMore?: boolean;
@@ -18,7 +18,7 @@ export type RowSource<Row> = {
   loadMore?: () => void;
 };
 
-/** Adapts a query that returns a whole list. */
+/** Adapts a query for a `RowList`, if its response has the whole list. */
 export function rowsOfQuery<Row>(query: Query<Row[]>): RowSource<Row> {
   const { data, waiting, refreshing, error, refetch } = query;
   return {
@@ -30,7 +30,7 @@ export function rowsOfQuery<Row>(query: Query<Row[]>): RowSource<Row> {
   };
 }
 
-/** Adapts rows that are already loaded. */
+/** Adapts an array of loaded rows for a `RowList`. */
 export const rowsAtHand = <Row>(items: Row[]): RowSource<Row> => ({
   items,
   loading: false,

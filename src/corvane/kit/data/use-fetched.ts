@@ -10,7 +10,10 @@ import { queryClient } from './query-client';
 import { useAskedFor } from './use-asked-for';
 
 export type Query<T> = {
-  /** Null until the first response, then the last successful one, even if a refetch failed. */
+  /**
+   * The data of the last successful response, even if a refetch has failed since. Null before the
+   * first one.
+   */
   data: T | null;
   error: string | null;
   /** The server responded with 404. */
@@ -66,7 +69,8 @@ export function useReading<Read, T = Read>(
       select,
       enabled: shown,
       retry: false,
-      // Colleagues and the chat socket change records without any write from this phone.
+      // Always refetch on mount: colleagues and the chat socket change records without any write
+      // from this phone.
       refetchOnMount: 'always',
       ...often,
     },

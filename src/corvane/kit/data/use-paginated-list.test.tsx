@@ -41,7 +41,7 @@ test('a full page leads to one more request, a short one ends the list', async (
 
 describe('a list of 130 rows', () => {
   let asked: number[];
-  /** The answer to a request, or a failure where it says so. */
+  /** Returns the mocked response for a page. Tests replace it to delay or fail a request. */
   let answer: (page: number) => Promise<unknown>;
   const rowsOfPage = (page: number) =>
     Array.from({ length: Math.min(50, 130 - (page - 1) * 50) }, (_, i) => ({ id: page * 100 + i }));

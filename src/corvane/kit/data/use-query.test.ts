@@ -11,7 +11,7 @@ import { useQuery } from './use-query';
 let mockInFront = true;
 jest.mock('@/core/navigation/use-in-front', () => ({ useInFront: () => mockInFront }));
 
-/** Requests wait here until the test answers them. */
+/** The requests sent so far. Each is pending until the test calls `answer` or `fail`. */
 let asked: { answer: (body: unknown) => Promise<void>; fail: () => Promise<void> }[];
 
 beforeEach(() => {
@@ -49,7 +49,7 @@ test('keeps the last good rows beside an error, and tells who asked for them', a
   const failed = { data: [{ id: 1 }], error: 'Network Error', refreshing: false };
   expect(result.current).toMatchObject(failed);
 
-  // Nobody asked for this one: what is on screen waits for how it ends.
+  // While a background refetch is running, the old data and the old error stay.
   await act(async () => (tellNews(), pass(100)));
   expect(asked).toHaveLength(3);
   expect(result.current).toMatchObject(failed);
@@ -95,7 +95,7 @@ test('a cached path is refetched once its screen comes to the front for the firs
 
 test('a change is read at once where somebody looks, else when they come back', async () => {
   const { rerender } = show('admin/orders');
-  // It may have left before the change.
+  // The running request may have been sent before the change, so another one has to follow.
   await act(async () => (tellNews(), pass(100)));
   await asked[0]!.answer([{ id: 1 }]);
   expect(asked).toHaveLength(2);

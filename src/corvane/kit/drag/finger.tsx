@@ -6,7 +6,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 
-/** Where the finger or the mouse is that moves something, as a point of the window. */
+/** The position of the finger or the mouse during a drag, in window coordinates. */
 export type Finger = { x: SharedValue<number>; y: SharedValue<number> };
 
 export function useFinger(): Finger {
@@ -17,7 +17,10 @@ export function useFinger(): Finger {
 
 type Props = PropsWithChildren<{ finger: Finger; style?: StyleProp<ViewStyle> }>;
 
-/** What is carried over a screen. `left` and `top` of its style say how it lies under the finger. */
+/**
+ * Draws the dragged item over the screen, following the finger. `left` and `top` in `style` set its
+ * offset from the finger.
+ */
 export function Carried({ finger: { x, y }, style, children }: Props) {
   const place = useAnimatedStyle(() => ({
     transform: [{ translateX: x.get() }, { translateY: y.get() }],

@@ -7,19 +7,24 @@ import type { Finger } from './finger';
 import { keepTouch } from './keep-touch';
 
 type Props = PropsWithChildren<{
-  /** Follows the finger, for what is `Carried`. */
+  /** Receives the position of the finger, which `Carried` uses to draw the dragged item. */
   finger: Finger;
   enabled?: boolean;
-  /** Picks up what lies at this point of the window. False where there is nothing to move. */
+  /**
+   * Starts a drag at this point, in window coordinates. Returns false if there is nothing to drag.
+   */
   onLift: (x: number, y: number) => boolean;
   onMove?: (x: number, y: number) => void;
   onDrop: (x: number, y: number) => void;
-  /** The touch was taken away, as by a call: nothing was moved. */
+  /**
+   * Called if the drag is interrupted, for example by a phone call. The item must stay where it
+   * was.
+   */
   onCancel: () => void;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** Lets people move what they have held for a moment. A shorter touch still taps and scrolls. */
+/** Makes its content draggable after a long press. Shorter touches still tap and scroll. */
 export function HoldToMove({ finger, enabled = true, style, children, ...actions }: Props) {
   const view = useRef<View>(null);
   const [hold] = useState(makeHold);
@@ -66,7 +71,10 @@ export function HoldToMove({ finger, enabled = true, style, children, ...actions
   );
 }
 
-/** Whether something is held. A gesture may end twice; the second time there is nothing to let go. */
+/**
+ * Remembers whether a drag is running. A gesture can report its end twice, but `end` returns true
+ * only the first time.
+ */
 function makeHold() {
   let isOn = false;
   const set = (to: boolean) => {

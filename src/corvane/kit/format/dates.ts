@@ -1,13 +1,16 @@
 import { toDate, toDay, type DateInput } from '@/core/dates/server-date';
 import { formatDateAs } from '@/core/format/formatters';
 
-/** 1/5/2025, or an empty string. `formatDate` of `written-dates` writes Jan 5, 2025. */
+/**
+ * Formats a day as "1/5/2025"; an empty string if there is none. For "Jan 5, 2025", use
+ * `formatDate` of `written-dates`.
+ */
 export function formatDate(input: DateInput): string {
   const date = toDay(input);
   return date ? formatDateAs(date, 'en-US') : '';
 }
 
-/** The day itself, as the device's own language writes it. */
+/** Formats a day in the device's language; an empty string if there is none. */
 export function formatDay(input: DateInput): string {
   const date = toDay(input);
   return date
@@ -15,7 +18,7 @@ export function formatDay(input: DateInput): string {
     : '';
 }
 
-/** "5m ago". Rounded at each step, so that 90 seconds are 2 minutes. */
+/** Formats a past time as "5m ago". Values are rounded, so 90 seconds become "2m ago". */
 export function relativeTime(input: DateInput): string {
   const date = toDate(input);
   if (!date) return '';

@@ -1,6 +1,6 @@
 /**
- * What a field for an amount keeps of what is typed: digits, commas and one point. A minus is for amounts
- * that may be taken off, and stands only in front. `plainAmount` reads it.
+ * Filters the input of an amount field: keeps digits, commas and one decimal point, and with
+ * `signed` also a leading minus. `plainAmount` parses the result.
  */
 export function decimalText(typed: string, { signed = false } = {}): string {
   const [whole = '', ...rest] = typed.replace(/[^\d.,]/g, '').split('.');

@@ -1,4 +1,4 @@
-/** How long a call or a recording is: "1:05". */
+/** Formats the length of a call or a recording as "1:05". */
 export function lengthOf(seconds: number): string {
   const whole = Number.isFinite(seconds) && seconds > 0 ? Math.floor(seconds) : 0;
   return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;

@@ -1,12 +1,13 @@
 import { formatNumberAs } from '@/core/format/formatters';
 
-/** Stands where an amount is withheld from the user or absent. */
+/** Shown in place of an amount that is missing or that the user may not see. */
 export const MONEY_HIDDEN = '—';
 
 const USD: Intl.NumberFormatOptions = { style: 'currency', currency: 'USD' };
 const WHOLE_USD: Intl.NumberFormatOptions = {
   ...USD,
-  // Without this the phone's engine throws: the currency's default of 2 exceeds the maximum of 0.
+  // Set both limits: if only the maximum is 0, Hermes throws, since the currency's default minimum
+  // is 2.
   minimumFractionDigits: 0,
   maximumFractionDigits: 0,
 };
@@ -17,12 +18,12 @@ export function formatMoney(value: Amount): string {
   return formatNumberAs(numberOf(value), 'en-US', USD);
 }
 
-/** Whole dollars, for figures and lists that are read at a glance. `formatMoney` keeps the cents. */
+/** Formats an amount in whole dollars, for key figures and lists. `formatMoney` keeps the cents. */
 export function money(value: unknown): string {
   return formatNumberAs(numberOf(value), 'en-US', WHOLE_USD);
 }
 
-/** What the server sends as a number or as its text; 0 where there is none. */
+/** Converts a number that the server may send as a string; 0 if it is missing or invalid. */
 export const numberOf = (value: unknown): number => Number(value ?? 0) || 0;
 
 export function isMoneyKnown(value: Amount): boolean {

@@ -5,7 +5,10 @@ export const WEEKDAY_LABELS = ['S', 'M', 'T', 'W', 'T', 'F', 'S'];
 
 export type MonthGridCell = { dateKey: string; day: number; inMonth: boolean; isToday: boolean };
 
-/** Six weeks from the Sunday on or before the first of the month. Months count from 0. */
+/**
+ * The days that a calendar shows for a month: six weeks, from the Sunday on or before the 1st.
+ * `month` counts from 0.
+ */
 export function buildMonthGrid(
   year: number,
   month: number,
@@ -24,7 +27,7 @@ export function buildMonthGrid(
   });
 }
 
-/** January 2026 */
+/** Formats a month as "January 2026". */
 export function monthTitle(year: number, month: number): string {
   return formatDateAs(new Date(year, month, 1), 'en-US', { month: 'long', year: 'numeric' });
 }

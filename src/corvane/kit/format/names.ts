@@ -8,7 +8,10 @@ export function fullName(
   return joined([first, last], ' ').trim() || fallback;
 }
 
-/** One letter of each name, or the first two of the only one there is. */
+/**
+ * A person's initials: the first letter of each name, or the first two letters if there is only one
+ * name.
+ */
 export function getInitials(firstName?: string | null, lastName?: string | null): string {
   const first = [...(firstName?.trim() ?? '')];
   const last = [...(lastName?.trim() ?? '')];
@@ -16,7 +19,10 @@ export function getInitials(firstName?: string | null, lastName?: string | null)
   return letters.join('').toUpperCase() || '?';
 }
 
-/** For a title of one field: a letter of its first two words, or the first two of its only one. */
+/**
+ * The initials of a title or full name: the first letters of its first two words, or the first two
+ * letters of a single word.
+ */
 export function titleInitials(title: string | null | undefined, blank = '#'): string {
   const [first, second] = (title ?? '').trim().split(/\s+/);
   return first ? getInitials(first, second) : blank;

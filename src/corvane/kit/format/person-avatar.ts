@@ -2,8 +2,8 @@ import { isWebAddress } from '@/core/device/link-rules';
 import { imageUrl, type PersonPictures } from '@/core/ui/image-url';
 
 /**
- * The picture of a person or a group: their own, else the stored one, else one kept elsewhere.
- * Unlike in the community, a stored address in full is taken as it stands.
+ * The URL of a person's or group's picture, from the first field that has one. Unlike the
+ * community's version, it accepts the full URL of the server's default avatar.
  */
 export function personAvatarUrl(record: PersonPictures | null | undefined): string | undefined {
   if (!record) return undefined;
@@ -12,7 +12,7 @@ export function personAvatarUrl(record: PersonPictures | null | undefined): stri
 
 function storedPicture(record: PersonPictures): string | undefined {
   const stored = record.image_path?.trim();
-  // Without a picture, the server sends the bare folder here.
+  // If there is no picture, the server sends the path of the image folder, without a file name.
   if (stored && !/\/image\/?$/.test(stored))
     return isWebAddress(stored) ? stored : imageUrl(stored);
   if (record.image_url && isWebAddress(record.image_url)) return record.image_url;

@@ -1,9 +1,14 @@
-/** The form in which two spellings of one number are equal: the last ten digits. */
+/**
+ * Reduces a phone number to its last ten digits, to compare numbers that are written differently.
+ */
 export function normalizePhone(phone: string | null | undefined): string {
   return digitsOf(phone).slice(-10);
 }
 
-/** "(602) 555-0199", with the country code in front when there is one; anything unusual as it was given. */
+/**
+ * Formats a phone number as "(602) 555-0199", after the country code if there is one. Numbers with
+ * fewer than ten digits stay as they are.
+ */
 export function formatPhoneDisplay(phone: string | null | undefined): string {
   const digits = digitsOf(phone);
   const [, area, exchange, line] = /^(\d{3})(\d{3})(\d{4})$/.exec(digits.slice(-10)) ?? [];
@@ -16,6 +21,6 @@ export function formatPhoneDisplay(phone: string | null | undefined): string {
 export const isNumberOnly = (name: string | null | undefined): boolean =>
   /^\+?[\d\s().-]{7,}$/.test(name ?? '');
 
-/** Some servers send numbers as numbers. */
+/** The digits of a phone number, which some endpoints send as a number instead of a string. */
 export const digitsOf = (phone: string | null | undefined) =>
   String(phone ?? '').replace(/\D/g, '');

@@ -1,7 +1,7 @@
 import { dayOfKey } from '@/core/dates/day-key';
 import { formatDateAs } from '@/core/format/formatters';
 
-/** Sat, Jan 3, 2026 */
+/** Formats a day such as 2026-01-03 as "Sat, Jan 3, 2026". */
 export function formatSectionTitle(key: string): string {
   if (!key) return 'No date';
   const day = dayOfKey(key);

@@ -9,14 +9,14 @@ import {
 } from './time-labels';
 
 onDeviceIn('America/Chicago');
-// Wednesday, just after midnight: yesterday is close by.
+// A Wednesday just after midnight, so that yesterday ended only half an hour ago.
 beforeEach(() => jest.useFakeTimers({ now: new Date('2025-03-12T00:30-05:00') }));
 afterEach(() => jest.useRealTimers());
 
 test.each([
   ['2025-03-12T09:05-05:00', '9:05 AM', 'Today, 9:05 AM', 'Today', '9:05 AM'],
   ['2025-03-11T09:05-05:00', 'Mar 11', 'Yesterday, 9:05 AM', 'Yesterday', 'Yesterday'],
-  // The day of the 9th has 23 hours.
+  // Between this day and today the clocks change: March 9 has only 23 hours.
   ['2025-03-06T09:05-06:00', 'Mar 06', 'Mar 6, 9:05 AM', 'Thursday', 'Thursday'],
   ['2025-03-05T09:05-06:00', 'Mar 05', 'Mar 5, 9:05 AM', 'Mar 5, 2025', '3/5/25'],
   ['2024-03-05 15:05:00', 'Mar 05', 'Mar 5, 2024, 9:05 AM', 'Mar 5, 2024', '3/5/24'],

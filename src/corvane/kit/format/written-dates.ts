@@ -1,7 +1,7 @@
 import { toDay, type DateInput } from '@/core/dates/server-date';
 import { formatDateAs } from '@/core/format/formatters';
 
-/** Jan 5, 2025, or a dash. */
+/** Formats a day as "Jan 5, 2025"; a dash if there is none. */
 export function formatDate(input: DateInput): string {
   return inWords(input, { month: 'short', day: 'numeric', year: 'numeric' });
 }

@@ -6,7 +6,7 @@ import { lineGlyph, type lineGlyphs } from './line-glyphs';
 
 type FontGlyph = ComponentProps<typeof Ionicons>['name'];
 
-/** A line glyph's name, or any name of the general icon font. */
+/** The name of an icon: one of the line icons in `lineGlyphs`, or any icon of Ionicons. */
 export type IconName = keyof typeof lineGlyphs | FontGlyph;
 
 type Props = {
@@ -19,7 +19,7 @@ type Props = {
 
 export function Icon({ name, size = 24, color = '#FFFFFF', strokeWidth = 2, style }: Props) {
   const line = lineGlyph(name);
-  // A star that was given is full: "star-outline" is the other one.
+  // "star" is drawn filled, and "star-outline" only as an outline.
   const fill = name === 'star' ? color : 'none';
   if (line)
     return createElement(line, { size, color, fill, strokeWidth, style: [styles.whole, style] });

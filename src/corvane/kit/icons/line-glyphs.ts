@@ -88,8 +88,8 @@ import Wrench from 'lucide-react-native/icons/wrench';
 import X from 'lucide-react-native/icons/x';
 
 /**
- * The line glyphs of the firm's half by icon name. Glyphs are imported one by one: the package's front
- * door would bring all of them into the app.
+ * The line icons of the firm's half, by icon name. They are imported one by one: importing the
+ * package's index would put all its icons into the bundle.
  */
 export const lineGlyphs = {
   add: Plus,
@@ -210,7 +210,7 @@ export const lineGlyphs = {
   work: Wrench,
 } satisfies Record<string, LucideIcon>;
 
-/** By the full name, else without its "-outline" or "-sharp". */
+/** Finds a line icon by its full name, else by its name without "-outline" or "-sharp". */
 export function lineGlyph(name: string): LucideIcon | undefined {
   const table: Record<string, LucideIcon | undefined> = lineGlyphs;
   return table[name] ?? table[name.replace(/-(outline|sharp)$/, '')];

@@ -10,7 +10,7 @@ import { useClearance } from './thread-frame';
 
 type Props = ComponentProps<typeof AttachmentPanel> & { onClose: () => void };
 
-/** An `AttachmentPanel` in its place: above the composer's button that opens it. */
+/** Shows an `AttachmentPanel` as a menu above the composer's attach button. */
 export function AttachMenu({ onClose, ...panel }: Props) {
   const { height } = useWindowDimensions();
   const settled = useSettled();

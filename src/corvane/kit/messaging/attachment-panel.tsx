@@ -12,7 +12,10 @@ type Props = AttachmentOptions & {
   maxHeight?: number;
 };
 
-/** What can be added to a conversation. The screen places the panel, closes it and does what was chosen. */
+/**
+ * A list of what the user can add to a conversation, such as photos or a new task. The screen
+ * positions and closes the panel, and handles the selection.
+ */
 export function AttachmentPanel({ onSelect, maxHeight = 340, ...options }: Props) {
   return (
     <GlassSurface style={styles.panel}>

@@ -2,7 +2,7 @@ import type { IconName } from '@/corvane/kit/icons/icon';
 import { colors } from '@/corvane/kit/theme/tokens';
 
 export type AttachmentRow = {
-  /** Null for a row that isn't available yet. */
+  /** What the row adds to the conversation. Null for a feature that isn't available yet. */
   key: AttachmentKey | null;
   label: string;
   icon: IconName;
@@ -30,21 +30,21 @@ const ROWS = {
 export type AttachmentKey = keyof typeof ROWS;
 
 export type AttachmentOptions = {
-  /** Quick replies are on offer. */
+  /** Offers quick replies. */
   templates?: boolean;
-  /** The conversation belongs to a known contact, for whom records can be made. */
+  /** Set if the conversation is with a known contact: offers to create records for that contact. */
   clientActions?: boolean;
-  /** The conversation can go on by SMS or e-mail. */
+  /** Offers to continue the conversation by SMS or email. */
   channelSwitch?: boolean;
   smsEnabled?: boolean;
   emailEnabled?: boolean;
-  /** The conversation belongs to an order, so the actions that create records aren't offered. */
+  /** Set if the conversation belongs to an order: leaves out the actions that create records. */
   ofOrder?: boolean;
 };
 
 const row = (key: AttachmentKey): AttachmentRow => ({ key, ...ROWS[key] });
 
-/** What a conversation will be able to share. */
+/** The rows for planned features, which are disabled and labelled "Soon". */
 const SOON = (
   [
     ['Contact', 'person'],

@@ -8,7 +8,10 @@ export const attachmentName = ({ name_file, filename }: ChatAttachment): string 
 const MODEL_NAME = /\.(glb|gltf|obj|usdz)(\?|$)/;
 const AUDIO_NAME = /\.(m4a|mp3|wav|aac|ogg|oga|caf|weba)(\?|$)/;
 
-/** Old records know only their name, others only their type, so all that is known takes part. */
+/**
+ * Detects the kind of an attachment. Some records have only a file name and others only a type, so
+ * all fields are checked.
+ */
 export function attachmentKind(attachment: ChatAttachment): AttachmentKind {
   const names = `${attachment.url ?? ''} ${attachmentName(attachment)}`.toLowerCase();
   const mime = String(attachment.mime_type ?? '').toLowerCase();
@@ -24,7 +27,7 @@ export function attachmentKind(attachment: ChatAttachment): AttachmentKind {
 const MAX_WIDTH = 240;
 const MAX_HEIGHT = 260;
 
-/** How large a picture stands in the thread: small ones are not enlarged. */
+/** The size at which a thread shows a picture, in dp. Small pictures aren't enlarged. */
 export function pictureSize({ width, height }: Pick<ChatAttachment, 'width' | 'height'>) {
   const [wide, high] = [Number(width), Number(height)];
   if (!(wide > 0 && high > 0)) return { width: MAX_WIDTH, height: 180 };

@@ -57,7 +57,7 @@ test('a note is loaded when it is played, one is heard at a time, and the end le
       <AudioMessage uri="b.m4a" own={false} />
     </>,
   );
-  // Only the sound of the second knows how long it is.
+  // Only the second note is loaded before it is played, to find out its length.
   expect(players.map(({ uri }) => uri)).toEqual(['b.m4a']);
   expect(screen.getAllByText('0:05')).toHaveLength(2);
 

@@ -12,8 +12,8 @@ import { forgetPlayer, playAlone } from './voice/playback';
 type Props = { uri?: string; durationSec?: number; own: boolean };
 
 /**
- * A voice note. Its sound is loaded when it is first played, since a thread can hold hundreds; or at
- * once where only the sound knows how long it is.
+ * A voice note in a thread. Its audio file is loaded on first play, since a thread can hold
+ * hundreds, or at once if only the file tells the note's length.
  */
 export function AudioMessage({ uri, durationSec, own }: Props) {
   const [state, setState] = useState<'resting' | 'wanted' | 'failed'>('resting');
@@ -32,7 +32,7 @@ type LoadedProps = {
   uri: string;
   duration: number;
   own: boolean;
-  /** Plays as soon as it can. */
+  /** Whether to play the note as soon as it is loaded. */
   plays: boolean;
   onFail: () => void;
 };
@@ -47,7 +47,7 @@ function LoadedAudio({ uri, duration: expected, own, plays, onFail }: LoadedProp
 
   const fail = useEffectEvent(onFail);
   useEffect(() => {
-    // Not read from `status`: the next status update can arrive before this one has rendered.
+    // Use a listener, not `status`: the next status update can arrive before this one has rendered.
     const listener = player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
       if (error) fail();
       if (!didJustFinish) return;

@@ -15,24 +15,26 @@ import type { ChatMessage } from './records';
 
 type Props = {
   message: ChatMessage;
-  /** Written by the signed-in user. */
+  /** Whether the signed-in user wrote the message. */
   own: boolean;
-  /** Only for other people's messages, as are the two props below. */
+  /**
+   * The sender's name. This prop, `avatarUrl` and `avatarName` are only for other people's
+   * messages.
+   */
   senderName?: string;
   avatarUrl?: string;
-  /** Whose initials stand in for a missing picture; else the sender's. */
+  /** The name whose initials are shown if there is no picture. Defaults to `senderName`. */
   avatarName?: string;
   /** The status of an own message that this phone is sending. */
   optimisticStatus?: SendStatus;
-  /** Called by a tap on a message that failed. */
+  /** Called when the user taps a message that couldn't be sent. */
   onRetry?: () => void;
 };
 
 type SendStatus = PendingSend<ChatMessage>['status'];
 
 /**
- * One message of a thread. Memoised: a thread redraws only the rows that changed, as long as the
- * others are given the same objects and functions again.
+ * One message of a thread. It is memoised, so pass the same objects and functions on each render.
  */
 export const ChatBubble = memo(function ChatBubble(props: Props) {
   return props.own ? <OwnMessage {...props} /> : <OthersMessage {...props} />;
@@ -144,7 +146,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface4,
   },
   pressed: { opacity: 0.7 },
-  // Taps go to the bubble: a pending message's files are still local.
+  // Attachments that are still being sent can't be opened. A tap on them goes to the bubble.
   underWay: { pointerEvents: 'none' },
   text: { fontFamily: fonts.regular, fontSize: 14, lineHeight: 20, color: colors.text },
   meta: {

@@ -1,4 +1,4 @@
-/** `id` is the group's id, or in a direct chat the other person's. */
+/** A chat of the team. `id` is the group's id or, in a direct chat, the id of the other person. */
 export type Chat = { id: string; isGroup: boolean };
 
 /**

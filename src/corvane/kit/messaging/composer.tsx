@@ -22,23 +22,23 @@ type Props = {
   value: string;
   onChangeText: (text: string) => void;
   onSend: () => void;
-  /** If given, the attach button is shown. */
+  /** Adds an attach button and handles its press. */
   onAttach?: () => void;
-  /** Takes a voice note. */
+  /** Called with a recorded voice note. */
   onSendAudio?: (file: OutgoingFile) => void;
-  /** Takes what was dictated, in place of what was typed. */
+  /** Called with dictated text, which replaces the typed text. */
   onDictateText?: (text: string) => void;
-  /** The microphone writes down what is said, where `onDictateText` takes it. */
+  /** Makes the microphone button start dictation instead of a voice note. Needs `onDictateText`. */
   dictation?: boolean;
   placeholder?: string;
   sending?: boolean;
   disabled?: boolean;
-  /** For a place that keeps clear of the screen's lower edge by itself. */
+  /** Leaves out the padding for the phone's navigation bar, for a parent that already has it. */
   flushBottom?: boolean;
   inputRef?: Ref<TextInput>;
 };
 
-/** The bar at the foot of a conversation. What is typed belongs to the screen, which also sends it. */
+/** The input bar at the bottom of a conversation. The screen stores the typed text and sends it. */
 export function Composer(props: Props) {
   const { onSendAudio, onDictateText, flushBottom = false } = props;
   const { bottom } = useSafeAreaInsets();
@@ -112,7 +112,10 @@ function WritingBar(props: Props & { onSpeak?: () => void }) {
   );
 }
 
-/** Replaces the send button, so it ignores the second tap of a double tap on that button. */
+/**
+ * The microphone button. It takes the place of the send button, so it ignores the second tap of a
+ * double tap on that button.
+ */
 function Microphone({ onPress }: { onPress: () => void }) {
   const settled = useSettled();
   return (

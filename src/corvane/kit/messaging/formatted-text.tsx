@@ -7,7 +7,10 @@ import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
 import { textBlocks, type InlineRun, type TextBlock } from './message-format';
 
-/** A message with its lists, links, code and emphasis. Memoised, since reading a text takes work. */
+/**
+ * Shows a message's text with its Markdown lists, links, code and emphasis. Memoised, since parsing
+ * takes time.
+ */
 export const FormattedText = memo(function FormattedText({ text }: { text?: string | null }) {
   return (
     <View style={styles.blocks}>

@@ -14,7 +14,7 @@ import type { ChatAttachment } from './records';
 
 type Props = { attachments?: ChatAttachment[] | null; own: boolean };
 
-/** What came with a message, below its text. */
+/** The attachments of a message, shown below its text. */
 export function MessageAttachments({ own, ...props }: Props) {
   const attachments = recordsOf<ChatAttachment>(props.attachments);
   if (attachments.length === 0) return null;
@@ -83,7 +83,7 @@ function PreviewButton({ attachment, style, children }: ButtonProps) {
 
 type PictureProps = {
   address: string | null | undefined;
-  /** Shows nothing in place of a missing picture. */
+  /** Whether to show nothing, instead of a placeholder icon, if there is no picture. */
   blank?: boolean;
 };
 

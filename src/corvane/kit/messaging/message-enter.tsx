@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import Animated from 'react-native-reanimated';
 
-// As a style: an `entering` animation of one's own takes its view out of the browser's layout at the
-// end, and the row would then lie over the next.
+// This has to be a style. In a browser, a custom `entering` animation removes its view from the
+// layout when it ends, and the message would overlap the next one.
 const ENTER = {
   animationName: {
     '0%': { opacity: 0, transform: [{ scale: 0.96 }, { translateY: 8 }] },
@@ -14,7 +14,7 @@ const ENTER = {
 
 type Props = PropsWithChildren<{ animate: boolean }>;
 
-/** Around a row of a thread: one that was just sent rises into its place. */
+/** Wraps a message in a thread. With `animate`, for a message that was just sent, it slides in. */
 export function MessageEnter({ animate, children }: Props) {
   return animate ? <Animated.View style={ENTER}>{children}</Animated.View> : children;
 }

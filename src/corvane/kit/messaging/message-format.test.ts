@@ -1,6 +1,6 @@
 import { formatInline, textBlocks, type InlineRun } from './message-format';
 
-/** "kind:text" for each run; a plain one is its text alone. */
+/** Writes each run of text as "kind:text", or only its text if it has no format. */
 const short = (runs: InlineRun[]) =>
   runs.map((run) => {
     if (run.kind === 'plain') return run.text;
@@ -19,7 +19,7 @@ test.each([
   expect(short(formatInline(line, 'a'))).toEqual(runs);
 });
 
-/** Each block as its kind and what it says, with a "|" between its lines. */
+/** Writes each block as its kind and text, with a "|" between its lines. */
 const outline = (text: string) =>
   textBlocks(text).map((block) => {
     if (block.kind === 'rule') return 'rule';

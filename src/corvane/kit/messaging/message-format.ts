@@ -1,4 +1,7 @@
-/** Runs never nest: the marks inside of one are text. */
+/**
+ * A part of a line with one format, such as bold. Formats don't nest: Markdown inside a run stays
+ * plain text.
+ */
 export type InlineRun = { key: string; text: string } & (
   { kind: 'plain' | 'bold' | 'code' } | { kind: 'link'; target: string }
 );
@@ -22,13 +25,13 @@ const isPlain = (line: string) =>
   !isFence(line) &&
   ![HEADING, BULLET, NUMBER, QUOTE, RULE].some((mark) => mark.test(line));
 
-/** Reads the little of Markdown that chat messages use, line by line. */
+/** Parses the few Markdown elements that chat messages use. */
 export function textBlocks(text: string): TextBlock[] {
   const lines = text.split('\n');
   const blocks: TextBlock[] = [];
   let at = 0;
 
-  /** The lines from here on for which the test holds. */
+  /** Returns the next lines up to the first one that fails the test, and moves on behind them. */
   const take = (holds: (line: string) => boolean): string[] => {
     const start = at;
     while (at < lines.length && holds(lines[at]!)) at++;
@@ -69,7 +72,10 @@ export function textBlocks(text: string): TextBlock[] {
 
 const MARKED = /\*\*(.+?)\*\*|`([^`]+)`|\[([^\]]+)\]\(([^)]+)\)/g;
 
-/** Bold text, code and links within a line. The prefix makes the runs' keys unique in their text. */
+/**
+ * Parses the bold text, code and links within a line. `keyPrefix` is the start of each run's React
+ * key.
+ */
 export function formatInline(line: string, keyPrefix: string): InlineRun[] {
   const runs: InlineRun[] = [];
   const key = () => `${keyPrefix}-${runs.length}`;

@@ -22,11 +22,11 @@ export type MessageListHandle = {
 
 type Props<Row> = {
   ref?: Ref<MessageListHandle>;
-  /** The newest first. */
+  /** The messages, newest first. */
   rows: Row[];
   keyOf: (row: Row) => string;
   renderRow: (row: Row) => ReactElement;
-  /** What rows show beside their own data: they are drawn again when it changes. */
+  /** Other data that the rows show. All rows re-render when it changes. */
   extraData?: unknown;
   /** Called when the user scrolls near the oldest row. */
   onOlder?: () => void;
@@ -38,8 +38,8 @@ type Props<Row> = {
 };
 
 /**
- * The messages of a `ThreadFrame`, drawn from the bottom up. It follows what arrives while one reads
- * the newest, and holds still further up.
+ * The scrolling messages of a `ThreadFrame`, with the newest at the bottom. It scrolls to new
+ * messages, unless the user is reading older ones.
  */
 export function MessageList<Row>(props: Props<Row>) {
   const { ref, rows, keyOf, renderRow, extraData } = props;

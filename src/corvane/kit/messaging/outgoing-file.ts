@@ -1,7 +1,7 @@
 import { appendFile } from '@/core/device/file-part';
 import type { FilePart } from '@/core/device/files';
 
-/** A file of this device on its way into a conversation. */
+/** A file on this device that the user sends in a conversation. */
 export type OutgoingFile = { uri: string; name: string; mimeType?: string };
 
 /** The most files that one message can carry. */
@@ -13,7 +13,7 @@ export const outgoing = ({ uri, name, type }: FilePart): OutgoingFile => ({
   mimeType: type,
 });
 
-/** Adds the files of one message to its form, one after the other so that they keep their order. */
+/** Adds a message's files to its form data, one after the other to keep their order. */
 export async function appendAttachments(
   form: FormData,
   field: string,

@@ -2,7 +2,10 @@ export const DEFAULT_FAILURE_MESSAGE = 'The message could not be sent. Please tr
 export const DEFAULT_SCHEDULED_MESSAGE =
   'Outside the legal texting window — this message is scheduled and has not been sent yet.';
 
-/** A message that is shown from the moment it is sent, until the server's own copy of it is listed. */
+/**
+ * A message that this phone is sending or has sent. It is shown until the server's list of messages
+ * includes it.
+ */
 export type PendingSend<Message> = {
   tmpId: string;
   status: 'sending' | 'sent' | 'scheduled' | 'failed';

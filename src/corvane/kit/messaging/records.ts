@@ -16,18 +16,20 @@ export type ChatAttachment = {
   file_type?: string;
   width?: number;
   height?: number;
-  /** Seconds. */
+  /** The length of a recording or video, in seconds. */
   duration?: number;
   thumbnail_path?: string | null;
 };
 
-/** One team-chat message. Who sent it stands in one of many places: see `messageSenderId`. */
+/** A message of a team chat. The sender can be in any of several fields; use `messageSenderId`. */
 export type ChatMessage = {
   id: Id;
   message?: string | null;
-  /** For a message that was sent for its files: "image", "video", "file" or "audio". */
+  /**
+   * The kind of the attached files, "image", "video", "file" or "audio"; empty for a text message.
+   */
   message_type?: string | null;
-  /** The token that the sending screen gave its text, echoed by the server. */
+  /** A random id that the sender's app gave the message. The server returns it with the message. */
   client_token?: string | null;
   chat_type?: 'group' | 'individual';
   chat_group_id?: Id | null;
@@ -48,7 +50,7 @@ export type ChatMessage = {
   reads?: { person_id?: Id; read_at?: string }[];
 };
 
-/** The latest message of a chat, as lists of chats carry it. */
+/** The latest message of a chat, as included in a list of chats. */
 export type LastMessage = {
   message?: string | null;
   sender_name?: string | null;
@@ -57,7 +59,7 @@ export type LastMessage = {
   updated_at?: string | null;
 };
 
-/** A room, or the chat of an order, whose name then begins with "Order #". */
+/** A group chat of the team, or the chat of an order, whose name begins with "Order #". */
 export type ChatGroup = PersonPictures & {
   id: Id;
   name?: string | null;
@@ -71,7 +73,7 @@ export type ChatGroup = PersonPictures & {
   updated_at?: string | null;
 };
 
-/** A person one can chat with. */
+/** A person with whom the user can start a direct chat. */
 export type ChatUser = PersonPictures & {
   person_id?: Id | null;
   user_id?: Id | null;

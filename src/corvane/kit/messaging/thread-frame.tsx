@@ -10,17 +10,23 @@ import { TopFade } from '@/corvane/kit/ui/top-fade';
 
 const ClearanceContext = createContext({ top: 0, bottom: 0 });
 
-/** What the header and the dock of a `ThreadFrame` cover of the messages beneath them. */
+/**
+ * The heights of the header and the composer of a `ThreadFrame`, which cover the ends of the
+ * message list, in dp.
+ */
 export const useClearance = () => use(ClearanceContext);
 
 type Props = PropsWithChildren<{
-  /** Without one the conversation stands below something else, as in a tab. */
+  /**
+   * The header, which floats over the messages. Leave it out if the conversation is inside a tab or
+   * below other content.
+   */
   header?: ReactNode;
-  /** The composer, and what belongs to it. */
+  /** The composer and its extra controls, which float over the messages at the bottom. */
   dock?: ReactNode;
 }>;
 
-/** The frame of every conversation: its messages pass beneath a floating header and the composer. */
+/** The layout of a conversation: messages that scroll beneath a floating header and composer. */
 export function ThreadFrame({ header, dock, children }: Props) {
   const [headerHeight, setHeaderHeight] = useState(112);
   const [dockHeight, setDockHeight] = useState(52);
@@ -61,7 +67,10 @@ export function ThreadFrame({ header, dock, children }: Props) {
   );
 }
 
-/** The place of what stands in a `ThreadFrame` while there are no messages. */
+/**
+ * Wraps what a `ThreadFrame` shows if there are no messages, such as a loading indicator, and keeps
+ * it clear of the header and the composer.
+ */
 export function InsteadOfMessages({ children }: PropsWithChildren) {
   const { top, bottom } = useClearance();
   return <View style={[styles.instead, { marginTop: top, marginBottom: bottom }]}>{children}</View>;
@@ -75,6 +84,6 @@ const styles = StyleSheet.create({
   instead: { flex: 1 },
   header: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
   dock: { position: 'absolute', bottom: 0, left: 0, right: 0, pointerEvents: 'box-none' },
-  // Messages fade before they come to what stands in the dock.
+  // Extends the gradient above the composer, so that messages fade out before they reach it.
   above: { top: -spacing.xl, pointerEvents: 'none' },
 });

@@ -14,17 +14,17 @@ import { uiStyles } from '@/corvane/kit/ui/styles';
 type Props = {
   title: string;
   image?: string | null;
-  /** Stands in for a missing picture, in place of initials. */
+  /** An icon to show instead of initials if there is no picture. */
   icon?: IconName;
   /** A second line below the title. */
   note?: ReactNode;
-  /** What a screen reader says of the way to the profile. */
+  /** The title's label for screen readers, if a press opens a profile. */
   label?: string;
   onPress?: () => void;
   right?: ReactNode;
 };
 
-/** Who a conversation is with, in the middle of its `ThreadFrame`'s header. */
+/** The header of a `ThreadFrame`: the name and picture of the other person or the group. */
 export function ThreadHeader({ title, image, icon, note, label, onPress, right }: Props) {
   const { top } = useSafeAreaInsets();
   const goBack = useGoBack('/messages');

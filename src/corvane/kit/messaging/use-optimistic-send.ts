@@ -32,8 +32,8 @@ export type AlertWords = { title: string; words?: string };
 const newer = new WeakMap<object, () => Promise<unknown>>();
 
 /**
- * The number of messages sent so far, by place. Ids have to be unique per place, not per screen: a
- * new message would replace a failed one with the same id.
+ * The number of messages sent so far, by thread. Message ids have to be unique per thread, not per
+ * screen: otherwise a new message would replace a failed one with the same id.
  */
 const sends = new Map<string, number>();
 

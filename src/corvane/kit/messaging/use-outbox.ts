@@ -12,7 +12,10 @@ type Options<Message, Result> = SendOptions<Result> & {
   post: (message: Message) => Promise<Result>;
 };
 
-/** What this phone is sending to a thread, or couldn't send, until the server lists it. */
+/**
+ * Sends messages to a thread. Messages that are being sent, or couldn't be, are in `pending` until
+ * the server lists them.
+ */
 export function useOutbox<Message extends Sent, Result = unknown>({
   listed,
   findCopy,

@@ -25,9 +25,9 @@ test('a route object keeps its parameters', () => {
 });
 
 test('a mistyped route does not compile', () => {
-  // @ts-expect-error -- no screen has this address
+  // @ts-expect-error -- this route has a typo
   businessRoute('/ordres');
-  // @ts-expect-error -- a screen of the other half
+  // @ts-expect-error -- this screen isn't in the business area
   businessRoute('/publicar');
 });
 

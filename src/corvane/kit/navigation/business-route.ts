@@ -1,6 +1,9 @@
 import type { Href as AppHref, RelativePathString } from 'expo-router';
 
-/** A route of the app as the firm's screens write it: "/business/orders" is their "/orders". */
+/**
+ * Removes the "/business" prefix from a route type: the firm's screens write "/orders" for
+ * "/business/orders".
+ */
 type WithinBusiness<Path> = Path extends `/business${infer Rest}`
   ? Rest extends `/${string}`
     ? Rest
@@ -16,11 +19,14 @@ type ObjectOf<Route> = Route extends { pathname: infer Path }
 
 type BusinessPath = WithinBusiness<PathOf<AppHref>>;
 
-/** What the business router opens. */
+/** A route that the firm's router accepts. */
 export type Href =
   BusinessPath | `/(tabs)${BusinessPath}` | ObjectOf<AppHref> | '/login' | RelativePathString;
 
-/** Where a route of the firm's half lives: below "/business", unless it is there or outside. */
+/**
+ * Adds the "/business" prefix to a route of the firm's half. Relative routes, "/login" and routes
+ * that have the prefix stay as they are.
+ */
 export function businessRoute(target: Href): AppHref {
   if (typeof target === 'string') return withPrefix(target) as AppHref;
   return { ...target, pathname: withPrefix(target.pathname) } as AppHref;

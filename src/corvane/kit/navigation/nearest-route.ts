@@ -1,8 +1,9 @@
 import { routeFromText, type Href } from './business-route';
 
 /**
- * For a route that arrives as text: the screen it names, else the list that its record belongs to,
- * else nothing. `screens` are the names of the area's screens, such as "orders/[id]".
+ * Resolves a route that arrives as a string: to itself if a screen matches, else to the list that
+ * its record belongs to, else to null. `screens` are the names of the area's screens, such as
+ * "orders/[id]".
  */
 export function nearestRoute(text: string, screens: readonly string[]): Href | null {
   const address = text.replace('/(tabs)', '').replace(/\?.*$/, '');

@@ -1,14 +1,14 @@
 import { useSyncExternalStore } from 'react';
 
-/** A route as text, and the firm's space in which it opens. */
+/** A route of the business area, and the id of the workstation (space) in which to open it. */
 export type Destination = { space: number; route: string };
 
 let waiting: Destination | null = null;
 const listeners = new Set<() => void>();
 
 /**
- * Opens a screen of the business area in the given space, from anywhere in the app. Pass null to
- * clear the destination once the user has arrived or turned back.
+ * Opens a screen of the business area in the given workstation, from anywhere in the app. Pass null
+ * to clear the destination once the user has arrived or turned back.
  */
 export function openInSpace(destination: Destination | null): void {
   waiting = destination;

@@ -3,10 +3,10 @@ import { openLink } from '@/core/device/links';
 
 import { mailAddress, pageAddress } from './outside-address';
 
-/** Opens a web page that a record names, as it was typed there. */
+/** Opens a web address as typed by a user, such as "example.com". */
 export const openWeb = (text: string): Promise<void> => openOr(pageAddress(text), NO_PAGE);
 
-/** Begins a mail in the person's own program. */
+/** Starts an email to this address in the device's mail app. */
 export const openMail = (email: string): Promise<void> => openOr(mailAddress(email), NO_MAIL);
 
 const NO_PAGE = 'This address can’t be opened.';

@@ -1,11 +1,14 @@
 import { isWebAddress } from '@/core/device/link-rules';
 
-/** Such as "javascript:". What stands before a port, as in "example.com:8080", is a host. */
+/**
+ * Matches a URL scheme such as "javascript:", but not a host before a port, as in
+ * "example.com:8080".
+ */
 const SCHEME = /^[a-z][a-z\d+-]*:(?!\d)/i;
 
 /**
- * The web page that a record names. People write "example.com" for it, too. Null for what would open
- * something else than a page.
+ * Turns a web address typed by a user, such as "example.com", into a URL. Null for schemes other
+ * than HTTP, such as "javascript:".
  */
 export function pageAddress(text: string): string | null {
   const address = text.trim();
@@ -13,6 +16,9 @@ export function pageAddress(text: string): string | null {
   return SCHEME.test(address) ? null : `https://${address}`;
 }
 
-/** Nothing in somebody's address can add recipients or a text to the mail. */
+/**
+ * The `mailto:` link for an address. It is encoded so that the address can't add recipients or
+ * text.
+ */
 export const mailAddress = (email: string): string =>
   `mailto:${encodeURIComponent(email.trim()).replaceAll('%40', '@')}`;

@@ -9,9 +9,9 @@ type BusinessRouter = Omit<ImperativeRouter, Rewritten> &
   Record<Rewritten, (target: Href, options?: Options) => void>;
 
 /**
- * The one door to routing for the firm's half. Its screens write their routes as if the area sat
- * at the root of the app; `push`, `replace`, `navigate` and `dismissTo` put "/business" in front.
- * Links and redirects are the platform's own and are not rewritten.
+ * Routing for the firm's half, to import instead of `expo-router`. Screens leave out the
+ * "/business" prefix of their routes: `push`, `replace`, `navigate` and `dismissTo` add it. `Link`
+ * and `Redirect` don't, so they need the whole route.
  */
 export * from 'expo-router';
 export { businessRoute, routeFromText, type Href };

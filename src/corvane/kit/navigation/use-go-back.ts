@@ -1,6 +1,6 @@
 import { useNavigation, useRouter, type Href } from './router';
 
-/** Goes back, or opens `fallback` in place of the screen where there is nothing to go back to. */
+/** Goes back. If there is no previous screen, replaces the current one with `fallback`. */
 export function useGoBack(fallback?: Href): () => void {
   const router = useRouter();
   return () => {

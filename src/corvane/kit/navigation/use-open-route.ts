@@ -3,7 +3,10 @@ import { useNavigation } from 'expo-router';
 import { nearestRoute } from './nearest-route';
 import { useRouter } from './router';
 
-/** Opens a route that arrives as text, as near as the area has a screen for it. */
+/**
+ * Opens a route that arrives as a string, such as a notification's. If no screen matches, opens the
+ * list that its record belongs to.
+ */
 export function useOpenRoute(): (text: string) => void {
   const router = useRouter();
   const area = useNavigation();

@@ -1,6 +1,6 @@
 import { rowsOf } from '@/core/api/answers';
 import { api } from '@/core/api/client';
-// eslint-disable-next-line no-restricted-imports -- the area's own cache is emptied with each space
+// eslint-disable-next-line no-restricted-imports -- the business area's own cache is cleared on each switch of workstation
 import { queryClient } from '@/core/query/query-client';
 import { useQuery } from '@/core/query/use-query';
 
@@ -25,7 +25,7 @@ export function useModulePermissions() {
   return {
     ready: superAdmin || !!readable,
     superAdmin,
-    // While the rights aren't known, nothing is hidden.
+    // Nothing is hidden until the permissions have loaded.
     canView: (slug?: string | null) => !slug || superAdmin || !readable || readable.has(slug),
   };
 }

@@ -5,7 +5,9 @@ import { useAuth } from './use-auth';
 const SUPER_ADMIN = 21;
 const MAY_MANAGE_ROLES = [1, 14, 18, 21, 23];
 
-/** The server names the role in several places, as a number or as text; the first one counts. */
+/**
+ * The id of the user's role. The server sends it in one of several fields, as a number or a string.
+ */
 export function roleIdFromUser(user: SignedInUser | null | undefined): number | null {
   if (!user) return null;
   const { person } = user;

@@ -1,7 +1,10 @@
-// eslint-disable-next-line no-restricted-imports -- what the business area has of its own stands on it
+// eslint-disable-next-line no-restricted-imports -- this hook wraps it for the business area
 import { useAuth as useSession, type Session } from '@/core/session/auth-provider';
 
-/** The session as business screens read it. This app never acts in another person's name. */
+/**
+ * The session, for business screens. `impersonating` is always false, since the app can't sign in
+ * as another user.
+ */
 export function useAuth(): Session & { impersonating: boolean } {
   return { ...useSession(), impersonating: false };
 }

@@ -10,7 +10,7 @@ type WorkstationRow = { id: number; workstation_type?: string | null };
 
 const types = createRunCache<number, string | undefined>();
 
-/** "store" or "factory"; nothing until it is known. */
+/** The type of the active workstation, "store" or "factory"; undefined until it has loaded. */
 export function useWorkstationType(): string | undefined {
   const workstation = useActiveWorkstation();
 

@@ -1,6 +1,9 @@
 const FALLBACK = '#9CA3AF';
 
-/** Keys are the status text in lower case, letters only. */
+/**
+ * The colour of each known status. A key is the status text in lower case, without spaces and other
+ * characters.
+ */
 const STATUS_COLORS = new Map(
   Object.entries({
     waitingdeposit: '#FFA726',
@@ -68,7 +71,10 @@ export function lighten(hex: string, fraction: number): string {
 
 type StatusStyle = { fg: string; bg: string; border: string };
 
-/** The colours of a status badge or chip. A valid colour from the record wins over the table. */
+/**
+ * The colours of a status badge or chip. A valid `customColor` takes precedence over the status's
+ * usual colour.
+ */
 export function statusStyle(status?: string | null, customColor?: string | null): StatusStyle {
   const custom = customColor?.trim() ?? '';
   const key = (status ?? '').toLowerCase().replace(/[^a-z]/g, '');

@@ -1,4 +1,7 @@
-/** The firm's half has one fixed dark look; the members' themes don't reach it. */
+/**
+ * The colours of the firm's half of the app. It is always dark; the themes of the members' half
+ * don't apply to it.
+ */
 export const colors = {
   brand: '#FFFFFF',
   brandSecondary: '#E5E5E5',
@@ -24,7 +27,7 @@ export const colors = {
   neutral: '#9CA3AF',
 } as const;
 
-/** Font families. Android sets them too high in a text without a `lineHeight`. */
+/** Font families. Android draws their text too high if it has no `lineHeight`. */
 export const fonts = {
   regular: 'Poppins_400Regular',
   medium: 'Poppins_500Medium',

@@ -9,7 +9,7 @@ type Props = PropsWithChildren<{
   toast?: ReactNode;
 }>;
 
-/** Stands at the foot of a document's screen, below what scrolls, with what can be done about it. */
+/** A bar of buttons, fixed at the bottom of a screen that shows a document. */
 export function ActionBar({ toast, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -9,16 +9,16 @@ import { text, uiStyles } from './styles';
 type Props = {
   icon?: IconName;
   label: string;
-  /** Explains the action, below the label. */
+  /** An explanation of the action, shown below the label. */
   hint?: string;
   onPress: () => void;
   tone?: 'danger' | 'muted';
   disabled?: boolean;
-  /** Stands at the end. */
+  /** Extra content at the end of the row. */
   children?: ReactNode;
 };
 
-/** One of the things that an `ActionSheet` offers. */
+/** One action in an `ActionSheet`. */
 export function ActionRow(props: Props) {
   const { icon, label, hint, onPress, tone, disabled = false, children } = props;
   const ink = tone ? INK[tone] : colors.text;

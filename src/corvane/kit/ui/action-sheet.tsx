@@ -13,7 +13,7 @@ type Props = PropsWithChildren<{
   onClose: () => void;
 }>;
 
-/** What can be done to something: a sheet of `ActionRow`s with the way out below them. */
+/** A menu of actions on a bottom sheet: an `ActionRow` for each action, and a Cancel button. */
 export function ActionSheet({ visible, title, maxHeight, onClose, children }: Props) {
   return (
     <BottomSheet

@@ -11,13 +11,16 @@ type Props = {
   lastname?: string | null;
   imageUrl?: string | null;
   size?: number;
-  /** Stands in for a missing picture, in place of initials: what isn't a person has none. */
+  /** An icon to show instead of initials if there is no picture, for things that aren't people. */
   icon?: IconName;
-  /** Sets what stands in for a picture on a disc: initials have a mere ring otherwise. */
+  /** Fills the circle behind initials, which otherwise has only an outline. */
   filled?: boolean;
 };
 
-/** The picture of a person or a group, or the initials. Memoised: it stands in every row of long lists. */
+/**
+ * A round picture of a person or group, or their initials. Memoised, since long lists have one in
+ * each row.
+ */
 export const Avatar = memo(function Avatar(props: Props) {
   const { name, lastname, imageUrl, size = 40, icon, filled } = props;
   const [failedUrl, setFailedUrl] = useState<string | null>(null);

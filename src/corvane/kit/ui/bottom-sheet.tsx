@@ -16,23 +16,37 @@ import { text } from './styles';
 
 type Props = PropsWithChildren<{
   visible: boolean;
-  /** Called by the close control and the system back action. Null while the sheet has to stay. */
+  /**
+   * Called by the close button and the system's back button. Null while the sheet can't be closed.
+   */
   onClose: (() => void) | null;
-  /** A sheet without a title has a grab handle in place of the header. */
+  /**
+   * The title in the sheet's header. Without one, the sheet has a grab handle instead of the
+   * header.
+   */
   title?: string;
-  /** The most that the sheet takes of the screen's height; it is as tall as its content. */
+  /** The maximum height of the sheet, as a fraction of the screen's height. */
   maxHeight?: number;
-  /** Takes that height at once: where one searches, the field stays in its place. */
+  /**
+   * Keeps the sheet at its maximum height, so that a search field doesn't move when the results
+   * change.
+   */
   tall?: boolean;
-  /** Stays below the content that scrolls, above the keyboard. */
+  /** Content that stays at the bottom of the sheet, above the keyboard, while the rest scrolls. */
   footer?: ReactNode;
-  /** A tap beside the sheet hides the keyboard, unless it is to close the sheet. */
+  /** Whether a tap outside the sheet closes it. Otherwise such a tap only hides the keyboard. */
   closesOnTapOutside?: boolean;
-  /** False for content that scrolls by itself, such as a `RowList`; it keeps `useSheetBottom` free. */
+  /**
+   * Set to false for content that scrolls by itself, such as a `RowList`. The content then has to
+   * leave `useSheetBottom` free at its end.
+   */
   scrolls?: boolean;
 }>;
 
-/** The frame of the area's bottom sheets. */
+/**
+ * A panel that slides up from the bottom of the screen. The basis of all bottom sheets in the
+ * business area.
+ */
 export function BottomSheet({
   visible,
   onClose,

@@ -16,25 +16,28 @@ import { uiStyles } from './styles';
 
 type Props = {
   title: string;
-  /** The screen reader's label, where the title alone says too little. */
+  /** The label for screen readers, if the title alone isn't clear enough. */
   label?: string;
   onPress: () => void;
-  /** What the button is to the screen: its one main action, another way, or a loss. */
+  /**
+   * `primary` is for the main action of a screen, `danger` for a destructive one, `secondary` for
+   * others.
+   */
   kind?: 'primary' | 'secondary' | 'danger';
   icon?: IconName;
   /** Shows a spinner in place of the icon, and disables the button. */
   busy?: boolean;
   disabled?: boolean;
-  /** Where several stand in a row, or one in a row of a list. */
+  /** Makes the button smaller, to fit several side by side or one into a list row. */
   compact?: boolean;
-  /** For what is pressed at work, with gloves on. */
+  /** Makes the button larger, so that it can be pressed with work gloves. */
   large?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 const INK = { primary: colors.onBrand, secondary: colors.text, danger: colors.danger };
 
-/** Disabled, like the fields, while its form is saving. */
+/** The standard button. Inside a form, it is disabled while the form is saving. */
 export function Button(props: Props) {
   const { title, label, onPress, kind = 'primary', icon, busy = false, style } = props;
   const { compact, large } = props;
@@ -58,7 +61,8 @@ export function Button(props: Props) {
         disabled && !busy && styles.off,
         style,
       ]}
-      // Without the press event, which callbacks such as `refetch` would take for an argument.
+      // Don't pass on the press event: callbacks such as `refetch` would take it for their first
+      // argument.
       onPress={() => onPress()}
     >
       {busy ? (

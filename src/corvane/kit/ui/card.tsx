@@ -10,9 +10,12 @@ import { text } from './styles';
 
 type CardProps = PropsWithChildren<{
   title?: string;
-  /** Stands beside the title, such as a button. */
+  /** Content beside the title, such as a button. */
   action?: ReactNode;
-  /** The card ends with rows, whose own padding replaces part of the card's. */
+  /**
+   * Reduces the padding at the bottom, for a card that ends with rows, which have their own
+   * padding.
+   */
   withRows?: boolean;
   style?: StyleProp<ViewStyle>;
 }>;
@@ -37,11 +40,11 @@ export function Card({ title, action, withRows, children, style }: CardProps) {
 type FieldRowProps = {
   label: string;
   value?: string | number | null;
-  /** Shown as a badge, in place of the value. */
+  /** A status, shown as a badge instead of the value. */
   status?: DisplayValue;
-  /** For prices, balances and amounts due. */
+  /** Shows the value larger, for important amounts such as a balance. */
   emphasize?: boolean;
-  /** Shown in place of value and status. */
+  /** Content to show instead of `value` and `status`. */
   children?: ReactNode;
 };
 
@@ -107,7 +110,7 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     color: colors.textMuted,
   },
-  // A long address breaks within itself.
+  // Lets a long word, such as an email address, wrap instead of overflowing the card.
   value: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
   emphasized: {
     fontFamily: fonts.semibold,

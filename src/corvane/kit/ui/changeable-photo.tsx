@@ -7,14 +7,14 @@ import { colors } from '@/corvane/kit/theme/tokens';
 import { uiStyles } from './styles';
 
 type Props = PropsWithChildren<{
-  /** What a screen reader calls it: "Change photo". */
+  /** The label for screen readers, such as "Change photo". */
   label: string;
-  /** The new picture is being uploaded. */
+  /** Whether a new picture is being uploaded. */
   busy: boolean;
   onPress: () => void;
 }>;
 
-/** A round picture, such as an `Avatar`, that a tap replaces. */
+/** Lets the user tap a round picture, such as an `Avatar`, to replace it. */
 export function ChangeablePhoto({ label, busy, onPress, children }: Props) {
   return (
     <Pressable

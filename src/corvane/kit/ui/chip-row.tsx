@@ -7,7 +7,7 @@ type Props = Pick<ScrollViewProps, 'role' | 'style' | 'contentContainerStyle' | 
   ref?: Ref<ScrollView>;
 };
 
-/** Chips or tabs in one row, which scrolls sideways where they don't fit. */
+/** A row of chips or tabs that scrolls sideways if they don't fit. */
 export const ChipRow = ({ style, contentContainerStyle, ...props }: Props) => (
   <ScrollView
     horizontal
@@ -20,7 +20,7 @@ export const ChipRow = ({ style, contentContainerStyle, ...props }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  // Without this the row takes half of a column's free height.
+  // Overrides the default of a `ScrollView`, which grows to fill the free height of a column.
   scroller: { flexGrow: 0, flexShrink: 0 },
   row: {
     alignItems: 'center',

@@ -6,17 +6,17 @@ import { colors, fonts } from '@/corvane/kit/theme/tokens';
 type Props = {
   label: string;
   active?: boolean;
-  /** A tab is one of several, of which one is always chosen. */
+  /** Use "tab" if exactly one chip of the row is always selected. */
   role?: 'button' | 'tab';
   icon?: IconName;
-  /** Behind the label: what a press does, such as opening a list. */
+  /** An icon after the label that shows what a press does, such as opening a list. */
   endIcon?: IconName;
   count?: number | null;
   onPress: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/** One of a `ChipRow`. */
+/** A small rounded button for a filter or tab in a `ChipRow`. */
 export function Chip(props: Props) {
   const { label, active = false, role = 'button', icon, endIcon, count, onPress, onLayout } = props;
   const ink = active ? colors.onBrand : colors.textSecondary;

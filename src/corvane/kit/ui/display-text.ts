@@ -1,4 +1,4 @@
-/** What badges and rows can show: a text, a number, or a record of a person or a titled thing. */
+/** A value that badges and rows can show as text. For a record, that is its name or title. */
 export type DisplayValue =
   | string
   | number
@@ -7,7 +7,7 @@ export type DisplayValue =
   | null
   | undefined;
 
-/** Empty when there is nothing to show. */
+/** Converts a value to the text to show; an empty string if there is none. */
 export function displayText(value: DisplayValue): string {
   if (value == null) return '';
   if (typeof value !== 'object') return String(value);

@@ -12,7 +12,7 @@ export type CardFact = {
   onPress?: () => void;
 };
 
-/** A fact that its icon explains. */
+/** A fact such as a phone number, with an icon that shows what it is. */
 export function FactRow({ icon, text, iconSize = 14, onPress }: CardFact) {
   const content = (
     <>
@@ -38,7 +38,8 @@ export function FactRow({ icon, text, iconSize = 14, onPress }: CardFact) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
-  // One finger high, so that a call isn't a mail by mistake.
+  // Makes the row high enough for a finger, so that nobody taps the phone number instead of the
+  // email address.
   tappable: { paddingVertical: spacing.sm, marginVertical: -spacing.sm },
   icon: { width: 16, height: 20, alignItems: 'center', justifyContent: 'center' },
   text: {

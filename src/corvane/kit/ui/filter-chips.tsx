@@ -9,7 +9,10 @@ import { PaddedContext } from './side-margins';
 import { useKeptInView } from './use-kept-in-view';
 
 export type FilterChipItem = {
-  /** What is selected, and the status whose colour the chip takes. */
+  /**
+   * The value for `onSelect`. The chip has the colour of the status with this name, unless `color`
+   * is set.
+   */
   key: string;
   label: string;
   color?: string | null;
@@ -20,7 +23,7 @@ type Props = {
   items: readonly FilterChipItem[];
   activeKey: string | null;
   onSelect: (key: string) => void;
-  /** One row that scrolls sideways, in place of rows that wrap. */
+  /** Puts all chips into one row that scrolls sideways. Otherwise they wrap. */
   scroll?: boolean;
   dense?: boolean;
 };

@@ -8,7 +8,9 @@ import { uiStyles } from './styles';
 
 type Props = { icon: IconName; label: string; onPress: () => void };
 
-/** The one thing to begin from a list, over its lower corner. */
+/**
+ * A round button over the bottom corner of a list, for its main action, such as adding a record.
+ */
 export function FloatingButton({ icon, label, onPress }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -4,14 +4,14 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
-  /** How much white lies over the dark. */
+  /** The opacity of the white layer over the dark background, from 0 to 1. */
   sheen?: number;
 }>;
 
 /**
- * A translucent panel: a blur in a browser, a dark veil on Android. A blur costs too much there,
- * since panels stand on scrolling screens, several at a time. Its ground is dark by itself, or what
- * passes beneath would be read through it.
+ * A translucent panel. In a browser it blurs what is beneath it. On Android it doesn't, since
+ * several blurs on a scrolling screen are too slow; there, the dark background alone has to hide
+ * text beneath the panel.
  */
 export function GlassSurface({ style, children, sheen = 0.06 }: Props) {
   return (
@@ -32,6 +32,6 @@ export function GlassSurface({ style, children, sheen = 0.06 }: Props) {
 const styles = StyleSheet.create({
   ground: { backgroundColor: 'rgba(20,20,20,0.9)' },
   clip: { overflow: 'hidden' },
-  // Browsers paint icons below positioned layers that have no place of their own.
+  // Without a negative `zIndex`, browsers paint these layers over the panel's icons.
   layer: { zIndex: -1, pointerEvents: 'none' },
 });

@@ -10,14 +10,17 @@ import { GlassSurface } from './glass-surface';
 import { text, uiStyles } from './styles';
 import { TopFade } from './top-fade';
 
-/** What a screen leaves free above its content, so that the bar doesn't hide its beginning. */
+/**
+ * The space that a screen leaves free above its content for the status bar and the `GlassTopBar`,
+ * in dp.
+ */
 export function useGlassTopBarHeight(): number {
   return useSafeAreaInsets().top + 52;
 }
 
 type Props = { title?: string; right?: ReactNode; onBack?: () => void };
 
-/** Floats over a profile's content, which fades out beneath it. */
+/** The header of a profile. It floats over the content, which fades out beneath it. */
 export function GlassTopBar({ title, right, onBack }: Props) {
   const { top } = useSafeAreaInsets();
   const goBack = useGoBack();
@@ -36,7 +39,7 @@ export function GlassTopBar({ title, right, onBack }: Props) {
 type ButtonProps = {
   icon: IconName;
   onPress: () => void;
-  /** What a screen reader calls it. */
+  /** The button's label for screen readers. */
   label: string;
   size?: number;
 };

@@ -9,11 +9,17 @@ import { BackButton } from './back-button';
 type Props = {
   title: string;
   right?: ReactNode;
-  /** Where the way back leads on a screen that was opened directly: home, when left out. */
+  /**
+   * The route that the back button opens if there is no previous screen. Defaults to the business
+   * area's home.
+   */
   fallback?: Href;
 };
 
-/** The head of the area's lists. Detail and settings screens have `ScreenHeader`. */
+/**
+ * The header of a list screen: a back button and a large title. Detail and settings screens use
+ * `ScreenHeader`.
+ */
 export function Header({ title, right, fallback }: Props) {
   return (
     <View style={styles.row}>

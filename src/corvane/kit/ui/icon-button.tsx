@@ -9,21 +9,21 @@ import { uiStyles } from './styles';
 
 type Props = {
   icon: IconName;
-  /** What a screen reader calls it. */
+  /** The button's label for screen readers. */
   label: string;
   onPress: () => void;
-  /** A circle around it, for the one thing that a screen's header offers. */
+  /** Draws a circle around the icon, for the main action in a screen's header. */
   circled?: boolean;
-  /** A full disc, for the one thing that a row of a list offers. */
+  /** Draws the icon on a filled circle, for the main action of a list row. */
   filled?: boolean;
-  /** Its icon, and not the room around it, ends at the page's margin. */
+  /** Aligns the icon, instead of the edge of its touch area, with the page's right margin. */
   atEdge?: boolean;
   color?: string;
   busy?: boolean;
   disabled?: boolean;
 };
 
-/** A button that is only an icon, large enough for a finger. Over pictures stands `GlassCircleButton`. */
+/** A button that has only an icon. For a button over a picture, use `GlassCircleButton`. */
 export function IconButton(props: Props) {
   const { icon, label, onPress, circled = false, filled = false, busy = false } = props;
   const { color = filled ? colors.onBrand : colors.text } = props;

@@ -13,7 +13,10 @@ type Props = PropsWithChildren<{
   onPress?: () => void;
 }>;
 
-/** A fact of a profile, and what a tap does with it. Without a value or content there is no row. */
+/**
+ * A labelled fact in a profile, such as an address, which can be pressable. Renders nothing without
+ * a value or content.
+ */
 export function InfoRow({ icon, label, value, onPress, children }: Props) {
   if (!value && !children) return null;
   return (

@@ -2,10 +2,13 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { useSettled } from '@/core/device/use-settled';
 
-/** Lies under a sheet, over its dimmed ground: a tap beside the sheet only hides the keyboard. */
+/** A layer behind a sheet. A tap on it, outside the sheet, hides the keyboard. */
 export const KeyboardDismissOverlay = () => <TapBeside onPress={Keyboard.dismiss} />;
 
-/** No button: in a browser that would take the focus from the sheet as it opens. */
+/**
+ * A layer behind a sheet that handles taps outside the sheet. It isn't a button, because in a
+ * browser that would take the focus from the opening sheet.
+ */
 export function TapBeside({ onPress }: { onPress: () => void }) {
   const settled = useSettled();
   return (

@@ -16,7 +16,7 @@ type Props = {
   onPress?: () => void;
 };
 
-/** A key figure. In a wrapping row, two share each line. */
+/** A tile with a key figure. Two tiles fit side by side in a row that wraps. */
 export function KpiCard({ label, value, icon, danger, iconColor, onPress }: Props) {
   const tint = danger ? undefined : iconColor;
   const content = (
@@ -90,6 +90,6 @@ const styles = StyleSheet.create({
     color: colors.text,
   },
   danger: { color: colors.danger },
-  // In the corner it leaves the label its whole line.
+  // The chevron is in the corner, so that the label can use the full width.
   chevron: { position: 'absolute', top: 14, right: 14 },
 });

@@ -7,13 +7,13 @@ import { text, uiStyles } from './styles';
 
 type Props = {
   text: string;
-  /** What a screen reader calls it. */
+  /** The link's label for screen readers. */
   label: string;
   icon?: IconName;
   onPress: () => void;
 };
 
-/** Stands in a `FieldRow` for a value that leads somewhere. */
+/** A link as the value of a `FieldRow`. */
 export const LinkValue = ({ text: value, label, icon = 'chevron-forward', onPress }: Props) => (
   <Pressable
     role="link"

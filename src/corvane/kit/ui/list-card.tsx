@@ -8,9 +8,9 @@ import { uiStyles } from './styles';
 
 type Props = PropsWithChildren<{
   onPress?: () => void;
-  /** Opens the row's actions. */
+  /** Called on a long press, for example to open a menu of actions for the row. */
   onLongPress?: () => void;
-  /** What a screen reader calls it, where its texts together say too much. */
+  /** The row's label for screen readers, which otherwise read out all of its texts. */
   label?: string;
   /**
    * The row's buttons. They sit beside the pressable area: inside it, screen readers can't reach
@@ -20,10 +20,13 @@ type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** A row of a list that holds whatever the screen puts in it. */
+/**
+ * A row of a list, with any content. For a row with a title, a subtitle and a status, use
+ * `ListItem`.
+ */
 export function ListCard({ onPress, onLongPress, label, buttons, children, style }: Props) {
   const card = [uiStyles.listCard, useSideMargins(), style];
-  // What can't be pressed must not switch off the buttons in it.
+  // A plain view, since a disabled `Pressable` would also disable the buttons inside it.
   if (!onPress) {
     return (
       <View aria-label={label} style={card}>

@@ -11,14 +11,14 @@ import { text, uiStyles } from './styles';
 type Props = {
   title: DisplayValue;
   subtitle?: DisplayValue;
-  /** At the right: an amount, a date. */
+  /** A short text at the right, such as an amount or a date. */
   meta?: DisplayValue;
   status?: DisplayValue;
   onPress?: () => void;
   icon?: IconName;
 };
 
-/** A ready-made row of a list. `ListCard` has the same look and any content. */
+/** A row of a list, with a title, a subtitle and a status. For other content, use `ListCard`. */
 export function ListItem({ title, subtitle, meta, status, onPress, icon }: Props) {
   const subtitleText = displayText(subtitle);
   const metaText = displayText(meta);

@@ -5,14 +5,17 @@ import { WEEKDAY_LABELS, type MonthGridCell } from '@/corvane/kit/format/month-g
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
 
 type Props = {
-  /** Of `buildMonthGrid`. */
+  /** The days to show, from `buildMonthGrid`. */
   cells: MonthGridCell[];
-  /** Each day takes a seventh of its week's width. */
+  /**
+   * Renders a day. The returned view needs `flex: 1`, so that all seven days of a week are equally
+   * wide.
+   */
   renderDay: (cell: MonthGridCell) => ReactNode;
   weekStyle?: StyleProp<ViewStyle>;
 };
 
-/** The weeks of a month under the letters of their days. */
+/** The days of a month in rows of one week, below the initials of the weekdays. */
 export const MonthWeeks = ({ cells, renderDay, weekStyle }: Props) => (
   <>
     <View style={styles.week} aria-hidden>

@@ -6,7 +6,10 @@ import { ErrorView } from './state-views';
 
 type Props = { title: string; message: string; fallbackHref: Href };
 
-/** The screen of a route that names nothing. Where the record itself isn't there, `RecordView` says so. */
+/**
+ * The screen for a route with an invalid id. If the id is valid but has no record, `RecordView`
+ * shows the error.
+ */
 export const NotFound = ({ title, message, fallbackHref }: Props) => (
   <Screen>
     <ScreenHeader title={title} fallbackHref={fallbackHref} />

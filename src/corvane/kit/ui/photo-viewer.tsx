@@ -8,12 +8,12 @@ import { Layer } from '@/core/ui/layer';
 import { Icon } from '@/corvane/kit/icons/icon';
 import { fonts } from '@/corvane/kit/theme/tokens';
 
-/** An address, with headers where the server gives the picture with them only. */
+/** The URL of a photo, with the request headers that its server may need. */
 export type PhotoSource = string | { uri: string; headers?: Record<string, string> };
 
 type Props = { images: PhotoSource[]; initialIndex?: number; onClose: () => void };
 
-/** Photos side by side, each as large as the screen. */
+/** Shows photos in full screen. The user swipes from one to the next. */
 export function PhotoViewer({ visible, ...viewer }: Props & { visible: boolean }) {
   return (
     <Layer visible={visible} onClose={viewer.onClose}>

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 
 import { colors, fonts, spacing } from '@/corvane/kit/theme/tokens';
 
-/** Tells, between the rows of a sheet that one chooses from, where those below it come from. */
+/** A heading between the rows of a picker, which names the group below it. */
 export const PickLabel = ({ children }: { children: string }) => (
   <Text style={styles.label}>{children}</Text>
 );

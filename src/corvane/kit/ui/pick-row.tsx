@@ -13,19 +13,19 @@ type Props = {
   subtitle?: string | null;
   subtitleColor?: string;
   icon?: IconName;
-  /** Stands before the texts in place of an icon: a person's picture. */
+  /** A picture before the texts, such as a person's, instead of the icon. */
   picture?: ReactNode;
-  /** Where several can be chosen: whether this is one of them. */
+  /** Whether the row is selected, in a picker that allows several. Shows a checkbox. */
   chosen?: boolean;
-  /** Where one is chosen: whether it was this one. */
+  /** Whether the row is the current choice, in a picker that allows only one. */
   selected?: boolean;
-  /** At the end, where one is chosen: what a tap does. */
+  /** An icon at the end of the row that shows what a tap does. */
   endIcon?: IconName;
   disabled?: boolean;
   onPress?: () => void;
 };
 
-/** A row of a sheet that one chooses from. */
+/** A row of a picker that the user can select. */
 export function PickRow(props: Props) {
   const { title, titleLines = 1, subtitle, subtitleColor, icon, picture, chosen, endIcon } = props;
   const { selected } = props;
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   row: { marginHorizontal: spacing.lg, marginBottom: spacing.sm },
   selected: { borderColor: colors.brand, backgroundColor: colors.brand },
   selectedIcon: { backgroundColor: 'rgba(0,0,0,0.08)' },
-  // Initials are light and have no ground of their own.
+  // A dark background for an avatar's light initials, since the selected row is white.
   selectedPicture: { borderRadius: 999, backgroundColor: colors.surface4 },
   selectedSubtitle: { color: 'rgba(0,0,0,0.6)' },
   texts: { flex: 1, minWidth: 0 },

@@ -11,25 +11,31 @@ type List<Row> = ComponentProps<typeof RowList<Row>>;
 type Props<Row> = Omit<Sheet, 'visible' | 'scrolls' | 'children'> &
   Pick<List<Row>, 'list' | 'renderRow' | 'keyOf' | 'loading' | 'empty' | 'emptyIcon'> & {
     visible?: boolean;
-    /** What was typed to find rows. Without it there is nothing to search. */
+    /** The text in the search field. Without it, there is no search field. */
     search?: string;
     onSearch?: (text: string) => void;
     searchPlaceholder?: string;
-    /** Something is being looked up, while what was found before still shows. */
+    /**
+     * Shows a spinner in the search field, while a search is running and the old results are still
+     * visible.
+     */
     searching?: boolean;
-    /** The search is why the sheet opens: the keyboard comes with it. */
+    /** Focuses the search field when the sheet opens, which shows the keyboard. */
     searchFirst?: boolean;
-    /** Stands above the search. */
+    /** Content above the search field. */
     head?: ReactNode;
-    /** Stands below the search, and stays there: what was chosen so far. */
+    /**
+     * Content between the search field and the rows that doesn't scroll, such as the selected
+     * items.
+     */
     chosen?: ReactNode;
-    /** Stands before the rows and scrolls with them: what else there is to choose. */
+    /** Content before the rows that scrolls with them, such as other options. */
     more?: ReactNode;
   };
 
 /**
- * Chooses one or many of a list: `renderRow` gives a `PickRow` for each. Where many can be chosen, a
- * button in `footer` ends it.
+ * A bottom sheet to select one or several rows of a list. `renderRow` returns a `PickRow`. If
+ * several can be selected, `footer` needs a button to finish.
  */
 export function PickerSheet<Row>(props: Props<Row>) {
   const { visible = true, search, onSearch, searchPlaceholder, searching, searchFirst } = props;
@@ -75,7 +81,7 @@ export function PickerSheet<Row>(props: Props<Row>) {
 }
 
 const styles = StyleSheet.create({
-  // With the keyboard up, what was chosen leaves room for the rows.
+  // Keeps at least one row visible, even if the keyboard and many selected items take up the space.
   rest: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: 84 },
   asTallAsRows: { flexShrink: 1 },
 });

@@ -16,7 +16,7 @@ type Props = {
   avatar: ReactNode;
   name: string;
   status?: string | null;
-  /** The status's own colour, in place of the table's. */
+  /** The colour of the status badge. Defaults to the usual colour of that status. */
   statusColor?: string;
   chips?: (string | null | undefined)[];
   meta?: CardFact[];
@@ -26,7 +26,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Who or what a record is about: a person or a company with a picture, a name and the main facts. */
+/** A card that presents a person or a company, with a picture, a name and the main facts. */
 export function ProfileCard(props: Props) {
   const { avatar, name, status, statusColor, meta = [], actions = [], footer, onPress } = props;
   const chips = (props.chips ?? []).filter((chip): chip is string => !!chip?.trim());
@@ -57,7 +57,8 @@ export function ProfileCard(props: Props) {
       </View>
     </>
   );
-  // Within a card that is a button itself, no screen reader finds the others: then only the head is one.
+  // Screen readers can't reach buttons inside a pressable card. If the card has any, only its upper
+  // part is pressable.
   const onlyHead = !!onPress && (actions.length > 0 || meta.some((fact) => fact.onPress));
   return (
     <ListCard onPress={onlyHead ? undefined : onPress} style={[styles.card, props.style]}>
@@ -105,7 +106,7 @@ function ActionButton({ icon, accessibilityLabel, onPress, wide }: ButtonProps) 
 }
 
 const styles = StyleSheet.create({
-  // It stands among cards, not in a list.
+  // The same distance to the next card as a `Card` has, not that of a list row.
   card: { flexDirection: 'column', alignItems: 'stretch', marginBottom: spacing.md },
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
   title: { flex: 1, minWidth: 0, gap: 6 },
@@ -128,6 +129,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.borderSubtle,
   },
-  // Where some facts can be tapped, all stand as far apart as those need.
+  // If any of the facts is pressable, all have the larger distance that pressable rows need.
   roomy: { gap: spacing.lg },
 });

@@ -18,7 +18,10 @@ import { spacing, tabBarSpace } from '@/corvane/kit/theme/tokens';
 import { refreshLook } from './refresh-look';
 import { TabRow, type Tab } from './tab-row';
 
-/** Which tab a profile shows: the one that its route names, else the first. */
+/**
+ * The selected tab of a profile, as state. Starts with the tab that the route names, else with the
+ * first one.
+ */
 export function useRecordTab<Key extends string>(tabs: readonly Tab<Key>[], named?: string) {
   return useState(() => (tabs.find(({ key }) => key === named) ?? tabs[0]!).key);
 }
@@ -32,15 +35,18 @@ type Props<Key extends string> = {
    * later: `ScrollView` remounts its content when `stickyHeaderIndices` is set or unset.
    */
   head?: ReactElement;
-  /** False for a tab that scrolls by itself, such as a chat: it fills the rest of the screen. */
+  /**
+   * Set to false while the active tab has its own scroll view, such as a chat. The head and the
+   * tabs then stay fixed above it.
+   */
   scrolls?: boolean;
-  /** For tabs with pull-to-refresh. */
+  /** Adds pull-to-refresh. It has no effect while `scrolls` is false. */
   refresh?: { refreshing: boolean; onRefresh: () => void };
-  /** The chosen tab's content. It is made anew each time the tab is chosen. */
+  /** The content of the active tab. It is remounted whenever `activeKey` changes. */
   children: ReactNode;
 };
 
-/** The parts of a record's profile, of which only the chosen one is there. */
+/** A record's profile that is divided into tabs. Only the active tab is mounted. */
 export function RecordTabs<Key extends string>(props: Props<Key>) {
   const { head, scrolls = true, refresh, children, ...row } = props;
   const choose = (key: Key) => {
@@ -52,7 +58,7 @@ export function RecordTabs<Key extends string>(props: Props<Key>) {
   const offset = useRef(0);
   const headHeight = useRef(0);
 
-  // A tab that is chosen far down a page begins at its own beginning.
+  // After a change of tabs, show the new tab from its start, even if the old one was scrolled down.
   const beginContent = useEffectEvent(() => {
     const y = Math.min(offset.current, headHeight.current);
     scroller.current?.scrollTo({ y, animated: false });

@@ -42,7 +42,7 @@ test('a form holds the fields of the record that is shown, as they are now', asy
   expect(screen.queryByLabelText('Name')).toBeNull();
   expect(await field()).toHaveProp('value', 'Ben');
 
-  // Closed, saved elsewhere and opened again.
+  // The record is closed, changed by someone else, and opened again.
   screen.rerender(<Detail id={null} />);
   names['2'] = 'Benjamin';
   screen.rerender(<Detail id={2} />);

@@ -8,9 +8,9 @@ import { ErrorView, Loading } from './state-views';
 
 type Props<T> = {
   query: Query<T>;
-  /** What is being loaded: "Loading contact…". */
+  /** The text below the loading indicator, such as "Loading contact…". */
   loading?: string;
-  /** Said when there is no such record: "Contact not found". */
+  /** The message if the record doesn't exist, such as "Contact not found". */
   missing?: string;
   children: (record: NonNullable<T>) => ReactNode;
 };

@@ -1,6 +1,6 @@
 import { colors } from '@/corvane/kit/theme/tokens';
 
-/** Pull to refresh as the area draws it. */
+/** The appearance of the pull-to-refresh indicator in the business area. */
 export const refreshLook = {
   accessibilityLabel: 'Refresh',
   colors: [colors.brand],

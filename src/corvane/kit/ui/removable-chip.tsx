@@ -9,7 +9,7 @@ import { uiStyles } from './styles';
 
 type Props = { label: string; icon?: IconName; onRemove: () => void };
 
-/** Something that was chosen; a tap takes it back. Several of them stand in a row that wraps. */
+/** A chip for a selected item. A tap removes the item from the selection. */
 export function RemovableChip({ label, icon, onRemove }: Props) {
   const saving = use(SavingContext);
   return (

@@ -34,36 +34,45 @@ type Key = string | number | null | undefined;
 export type ListScroller = { scrollBy: (distance: number) => void };
 
 type Props<Row> = {
-  /** A `usePaginatedList`, or `rowsOfQuery` of a `useQuery`. */
+  /**
+   * The rows and their loading state: the result of `usePaginatedList`, or of `rowsOfQuery` for a
+   * `useQuery`.
+   */
   list: RowSource<Row>;
   renderRow: (row: Row) => ReactElement;
   /** A row's key, if that isn't its `id`. */
   keyOf?: (row: Row) => Key;
-  /** What is being loaded: "Loading contacts…". */
+  /** The text below the loading indicator, such as "Loading contacts…". */
   loading?: string;
-  /** What an empty list says. */
+  /** The message if the list is empty. */
   empty?: string;
   emptyIcon?: IconName;
-  /** Search, filters, figures. It is there in every state of the list. */
+  /**
+   * Content above the rows, such as a search field. It is also shown if the list is loading, empty
+   * or failed to load.
+   */
   header?: ReactNode;
-  /** The header stays where it is, in place of scrolling away with the rows. */
+  /** Keeps the header in place while the rows scroll. */
   headerStays?: boolean;
-  /** Stands below the last row. */
+  /** Content below the last row. */
   footer?: ReactNode;
-  /** What is free below the last row. */
+  /** The free space at the end of the list, in dp. */
   bottomSpace?: number;
-  /** Names what is listed: with another name the list begins at its top again. */
+  /**
+   * Identifies what the list shows, such as its filter. When it changes, the list scrolls back to
+   * the top.
+   */
   view?: string;
-  /** For what scrolls the list without a finger on it. */
+  /** A ref with which other code can scroll the list, for example during a drag. */
   scroller?: Ref<ListScroller>;
-  /** For very long lists: how much of them is drawn, and when there should be more. */
+  /** Settings of `FlatList` that control how many rows are rendered at once, for long lists. */
   drawing?: Pick<
     FlatListProps<Row>,
     'initialNumToRender' | 'maxToRenderPerBatch' | 'windowSize' | 'onEndReachedThreshold'
   >;
 };
 
-/** Any list of the area: its rows, or why there are none. */
+/** The business area's standard list. It also shows the loading, empty and error states. */
 export function RowList<Row>(props: Props<Row>) {
   const { list, renderRow, keyOf = idOf, loading, empty, emptyIcon } = props;
   const { header, headerStays = false, footer, bottomSpace = tabBarSpace, drawing, view } = props;

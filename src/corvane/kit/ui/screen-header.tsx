@@ -11,13 +11,14 @@ import { uiStyles } from './styles';
 type Props = {
   title: string;
   right?: ReactNode;
-  /** Where the chevron leads on a screen that was opened directly. */
+  /** The route that the back button opens if there is no previous screen. */
   fallbackHref?: Href;
 };
 
-/** The head of detail and settings screens. The area's lists have `Header`. */
+/** The header of a detail or settings screen. List screens use `Header`. */
 export function ScreenHeader({ title, right, fallbackHref }: Props) {
-  // Whether there is a way back changes without any state that the compiler could see.
+  // Not memoised by React Compiler: the result of `canGoBack()` can change without a change of
+  // props or state.
   'use no memo';
   const router = useRouter();
   const goBack = useGoBack(fallbackHref);

@@ -4,7 +4,10 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { colors } from '@/corvane/kit/theme/tokens';
 
-/** The ground of a screen, below the status bar. Screens under a `GlassTopBar` begin higher up. */
+/**
+ * The dark background of a screen, whose content starts below the status bar. Screens with a
+ * `GlassTopBar` don't use it, since their content scrolls beneath the status bar.
+ */
 export function Screen({ children }: PropsWithChildren) {
   return (
     <SafeAreaView edges={['top']} style={styles.screen}>

@@ -11,7 +11,7 @@ type Props = {
   value: string;
   onChangeText: (text: string) => void;
   placeholder?: string;
-  /** Something is being looked up. */
+  /** Shows a spinner while a search is running. */
   busy?: boolean;
   autoFocus?: boolean;
 };

@@ -9,7 +9,10 @@ type Props = TextInputProps & {
   placeholder: string;
 };
 
-/** Where a search is typed, in the box of a `SearchBar` or of a field. */
+/**
+ * The text input of a search field, without the box around it. `SearchBar` and `LookupInput` add
+ * the box.
+ */
 export function SearchInput(props: Props) {
   const ref = useAutoFocus(props.autoFocus);
   return (

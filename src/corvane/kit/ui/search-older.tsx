@@ -5,15 +5,15 @@ import { spacing } from '@/corvane/kit/theme/tokens';
 import { Button } from './button';
 
 type Props = {
-  /** "Search older invoices" */
+  /** The button's title, such as "Search older invoices". */
   title: string;
-  /** A `usePaginatedList`. */
+  /** The result of `usePaginatedList`. */
   list: { hasMore: boolean; loadingMore: boolean; moreFailed: boolean; loadMore: () => void };
 };
 
 /**
- * The foot of a list that shows only some of the rows that are loaded. What one looks for may be on the
- * next page, and a short list has no end to scroll to.
+ * A button that loads the next page, for the end of a list that only searches the rows loaded so
+ * far. Such a list can be too short to scroll, and scrolling is what usually loads the next page.
  */
 export const SearchOlder = ({ title, list }: Props) =>
   list.hasMore &&

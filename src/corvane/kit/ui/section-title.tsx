@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 
 import { colors, fonts } from '@/corvane/kit/theme/tokens';
 
-/** Stands above things that belong together. */
+/** The heading of a section, in capitals. */
 export const SectionTitle = ({ children }: { children: string }) => (
   <Text role="heading" style={styles.title}>
     {children}

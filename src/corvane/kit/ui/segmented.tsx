@@ -45,13 +45,14 @@ const styles = StyleSheet.create({
     marginBottom: spacing.md,
     padding: spacing.xs,
     borderRadius: radius.md,
-    // On a sheet of the same colour, only this shows where the choice begins and ends.
+    // The border makes the control visible on a sheet, which has the same background colour.
     borderWidth: 1,
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface2,
   },
   segment: {
-    // With large letters, long words need more room than short ones.
+    // Segments with longer labels are wider, so that all labels fit even if the user has set a
+    // large font.
     flexGrow: 1,
     flexShrink: 1,
     flexDirection: 'row',

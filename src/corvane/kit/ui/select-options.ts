@@ -1,5 +1,5 @@
 export type SelectOption<Id extends string | number = string | number> = {
-  /** Compared as a string, but returned in its original type. */
+  /** The option's id. It is compared as a string, but returned in its original type. */
   id: Id;
   label: string;
   sublabel?: string | null;
@@ -12,7 +12,7 @@ export function isSelected(id: string | number, selectedId?: string | number | n
   return selectedId != null && String(id) === String(selectedId);
 }
 
-/** The options whose label or sublabel holds what was typed. */
+/** The options whose label or sublabel contains the search text. */
 export function matchingOptions<Option extends SelectOption>(
   options: Option[],
   query: string,

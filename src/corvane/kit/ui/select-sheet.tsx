@@ -12,23 +12,23 @@ type Props<Id extends string | number> = {
   title: string;
   options: SelectOption<Id>[];
   selectedId?: string | number | null;
-  /** The sheet stays open: the caller closes it. */
+  /** Called with the id of the selected option. The sheet doesn't close by itself. */
   onSelect: (id: Id) => void;
   onClose: () => void;
   loading?: boolean;
-  /** Why there are no options. `onRetry` loads them again. */
+  /** The error message if the options couldn't be loaded. `onRetry` should load them again. */
   error?: string | null;
   onRetry?: () => void;
-  /** Stands before the options that have no avatar. */
+  /** The icon of options that have no avatar. */
   leadingIcon?: IconName;
   searchable?: boolean;
   searchPlaceholder?: string;
-  /** What it says when there is nothing to choose, and when nothing was found. */
+  /** The message if there are no options. `noMatches` is the one for a search without results. */
   noOptions?: string;
   noMatches?: string;
 };
 
-/** Picks one of a few that are known. A sheet that opens again shows every option. */
+/** A bottom sheet to select one of the given options. Closing the sheet clears its search. */
 export function SelectSheet<Id extends string | number>(props: Props<Id>) {
   const { visible, title, options, selectedId, onSelect, onClose, leadingIcon } = props;
   const { loading = false, error = null, onRetry, searchable = false, searchPlaceholder } = props;

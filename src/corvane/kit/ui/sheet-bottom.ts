@@ -2,5 +2,5 @@ import { createContext, use } from 'react';
 
 export const SheetBottomContext = createContext(0);
 
-/** What a list that runs to the lower edge of a sheet leaves free below its last row. */
+/** The space that a list in a bottom sheet has to leave free below its last row, in dp. */
 export const useSheetBottom = () => use(SheetBottomContext);

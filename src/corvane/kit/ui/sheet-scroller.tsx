@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { spacing } from '@/corvane/kit/theme/tokens';
 
-/** For what opens below a field, over the fields that follow it. */
+/** Used by dropdowns that open below a field of a bottom sheet. */
 type SheetContent = {
-  /** Scrolls until the view stands at the top. */
+  /** Scrolls the sheet until the given view is at the top. */
   bringUp: (view: View) => void;
   /**
    * Subscribes to any touch in the sheet, before its target gets it. Returns the unsubscribe
@@ -20,7 +20,7 @@ export const SheetContentContext = createContext<SheetContent>({
   onTouch: () => () => undefined,
 });
 
-/** What a sheet holds, where that doesn't scroll by itself. */
+/** The scroll view for a bottom sheet's content. */
 export function SheetScroller({ children }: PropsWithChildren) {
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);

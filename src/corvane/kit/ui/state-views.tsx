@@ -8,8 +8,8 @@ import { Button } from './button';
 import { uiStyles } from './styles';
 
 /*
- * What a list shows in place of its rows, asked in this order: loading without rows, failed without
- * rows, no rows. Rows that are there stay while they reload.
+ * What a list shows if it has no rows. `Loading` takes precedence over `ErrorView`, and that over
+ * `Empty`. Rows that are already loaded stay visible during a refetch.
  */
 
 export function Loading({ label }: { label?: string }) {
@@ -38,7 +38,10 @@ export function Empty({
 
 type ErrorProps = {
   message: string;
-  /** While the promise it may return is pending, the button shows a spinner. */
+  /**
+   * Called by the Retry button. If it returns a promise, the button shows a spinner until that
+   * settles.
+   */
   onRetry?: () => unknown;
 };
 

@@ -6,7 +6,10 @@ import { fonts } from '@/corvane/kit/theme/tokens';
 import { displayText, type DisplayValue } from './display-text';
 import { uiStyles } from './styles';
 
-/** `color` is the record's own; the status decides when it is not a hex colour. */
+/**
+ * `color` is a colour that the record defines. If it isn't a valid hex colour, the badge has the
+ * usual colour of the status.
+ */
 type Props = { status: DisplayValue; color?: string | null };
 
 export function StatusBadge({ status, color }: Props) {

@@ -5,18 +5,18 @@ import { colors, fonts, radius, spacing } from '@/corvane/kit/theme/tokens';
 /** The shared text styles. Screens add only layout to them: `flex`, `textAlign`. */
 export const text = StyleSheet.create({
   title: { fontFamily: fonts.semibold, fontSize: 22, lineHeight: 33, color: colors.text },
-  /** The heading of a sheet, or of a section of a screen. */
+  /** For the heading of a sheet or a section. */
   heading: { fontFamily: fonts.semibold, fontSize: 17, lineHeight: 25, color: colors.text },
-  /** What a row or a record is called. */
+  /** For the name of a record, such as the title of a list row. */
   name: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22, color: colors.text },
-  /** `name` for tight spaces. */
+  /** A smaller version of `name`, for tight spaces. */
   smallName: { fontFamily: fonts.medium, fontSize: 14, lineHeight: 20, color: colors.text },
   body: { fontFamily: fonts.regular, fontSize: 14, lineHeight: 21, color: colors.text },
   detail: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textSecondary },
   muted: { fontFamily: fonts.regular, fontSize: 13, lineHeight: 19, color: colors.textMuted },
-  /** Times, sizes, hints. */
+  /** For secondary details such as times, file sizes and hints. */
   small: { fontFamily: fonts.regular, fontSize: 12, lineHeight: 18, color: colors.textMuted },
-  /** Stands in capitals above what belongs together. */
+  /** For a small heading in capitals above a group of values. */
   caption: {
     fontFamily: fonts.medium,
     fontSize: 12,
@@ -27,7 +27,9 @@ export const text = StyleSheet.create({
   },
 });
 
-/** Looks that several pieces of the kit share. Page pieces bring their side margins with them. */
+/**
+ * Styles that several components of the kit share. `listCard` includes the side margins of a page.
+ */
 export const uiStyles = StyleSheet.create({
   listCard: {
     flexDirection: 'row',
@@ -41,7 +43,7 @@ export const uiStyles = StyleSheet.create({
     borderColor: colors.borderSubtle,
     backgroundColor: colors.surface2,
   },
-  /** A row to choose, raised from the sheet that it stands on. */
+  /** A selectable row on a bottom sheet, with a lighter background than the sheet. */
   optionRow: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -63,7 +65,7 @@ export const uiStyles = StyleSheet.create({
     backgroundColor: colors.surface4,
   },
   pressed: { opacity: 0.6 },
-  /** Around a badge or pill: columns don't stretch it, and rows align it as they align the rest. */
+  /** For the wrapper of a badge or pill, which keeps it as wide as its text even in a column. */
   asWideAsText: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   centred: {
     flexGrow: 1,

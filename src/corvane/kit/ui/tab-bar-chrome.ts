@@ -1,10 +1,13 @@
 import { makeMutable, useAnimatedScrollHandler, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** How far the bottom bar is folded away: 0 shown, 1 gone. One value for the whole app. */
+/**
+ * How far scrolling has hidden a bottom bar: 0 is shown, 1 is hidden. The business area has no such
+ * bar at present, so nothing reads this value.
+ */
 export const collapse = makeMutable(0);
 
-/** While true, scrolling leaves the bar as it is. The next drag ends it. */
+/** While true, scrolling doesn't change `collapse`. The next drag resets it to false. */
 export const suppressCollapse = makeMutable(false);
 
 const lastOffset = makeMutable(0);
@@ -17,8 +20,8 @@ function fold(to: 0 | 1) {
 }
 
 /**
- * For the area's long screens: scrolling down folds the bottom bar away, scrolling up brings it
- * back. The screen's animated list or scroll view takes it with `scrollEventThrottle={16}`.
+ * A scroll handler that hides the bottom bar when the user scrolls down, and shows it when they
+ * scroll up. Pass it to an animated list or scroll view, with `scrollEventThrottle={16}`.
  */
 export function useTabBarScrollHandler(onScrollJS?: (offset: number) => void) {
   return useAnimatedScrollHandler({

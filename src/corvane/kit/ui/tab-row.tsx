@@ -20,7 +20,7 @@ type Props<Key extends string> = {
   onChange: (key: Key) => void;
 };
 
-/** As many tabs as a record has. */
+/** A row of tabs that scrolls sideways, so it can have any number of tabs. */
 export function TabRow<Key extends string>({ tabs, activeKey, onChange }: Props<Key>) {
   const { scroller, onPlaced } = useKeptInView(activeKey);
   return (
@@ -45,7 +45,7 @@ export function TabRow<Key extends string>({ tabs, activeKey, onChange }: Props<
 }
 
 const styles = StyleSheet.create({
-  // It sticks to the top while what is below scrolls away under it.
+  // The row needs a background, since it sticks to the top while the content scrolls beneath it.
   scroller: { backgroundColor: colors.bg },
   row: { paddingTop: spacing.sm },
 });

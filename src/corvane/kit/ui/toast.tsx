@@ -9,7 +9,10 @@ import { text } from './styles';
 /** How long a toast stays, in ms. */
 const TOAST_TIME = 2200;
 
-/** Says for a moment how something went. `toast` floats above the view that it is put in. */
+/**
+ * Shows a short message that disappears by itself. Render `toast` inside a view, above which it
+ * then floats.
+ */
 export function useToast() {
   const [said, setSaid] = useState<{ words: string } | null>(null);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
-/** The ground of a bar that floats over content: nothing is read through the bar's own texts. */
+/** A dark gradient behind a floating bar. It hides content that scrolls beneath the bar's text. */
 export const TopFade = () => (
   <LinearGradient
     colors={['rgba(0,0,0,1)', 'rgba(0,0,0,0.97)', 'rgba(0,0,0,0)']}

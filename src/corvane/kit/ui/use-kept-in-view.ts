@@ -6,7 +6,9 @@ import {
   type ScrollView,
 } from 'react-native';
 
-/** For a row that scrolls sideways: brings the chosen one to its middle, at first and when it changes. */
+/**
+ * Scrolls a horizontal row so that its selected item is centred, also when the selection changes.
+ */
 export function useKeptInView(chosen: string | null) {
   const scroller = useRef<ScrollView>(null);
   const places = useRef(new Map<string, LayoutRectangle>());

@@ -4,7 +4,7 @@ import { isCallUnderWay } from './call-under-way';
 import { pausePlayback } from './playback';
 
 async function allowRecording(allowsRecording: boolean): Promise<void> {
-  // Not during a call: Android would switch the call to the loudspeaker.
+  // Don't change the audio mode during a call: Android would switch the call to the loudspeaker.
   if (!isCallUnderWay()) await setAudioModeAsync({ playsInSilentMode: true, allowsRecording });
 }
 

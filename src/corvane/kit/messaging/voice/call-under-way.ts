@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 let underWay = false;
 const listeners = new Set<() => void>();
 
-/** Whether a call has the phone's microphone and sound. */
+/** Whether a call is using the phone's microphone and speaker. */
 export const isCallUnderWay = (): boolean => underWay;
 
 export const useCallUnderWay = (): boolean => useSyncExternalStore(listen, isCallUnderWay);

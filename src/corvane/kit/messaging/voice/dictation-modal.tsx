@@ -19,12 +19,14 @@ import { useVoiceRecorder } from './use-voice-recorder';
 type Props = {
   visible: boolean;
   onSendText: (text: string) => void;
-  /** Without it no voice note is offered. */
+  /** Called with a recorded voice note. If omitted, the user can only dictate text. */
   onSendAudio?: (file: OutgoingFile) => void;
   onClose: () => void;
 };
 
-/** Writes down what is said from the moment it opens, or records it as a voice note instead. */
+/**
+ * A sheet that starts dictation when it opens. The user can also switch to recording a voice note.
+ */
 export function DictationModal({ visible, ...sheet }: Props) {
   return visible ? <DictationSheet {...sheet} /> : null;
 }
@@ -61,7 +63,10 @@ function DictationSheet({ onSendText, onSendAudio, onClose }: Omit<Props, 'visib
     };
   }, [start]);
 
-  /** After a wait this sheet may be gone, and another one open. */
+  /**
+   * Closes the sheet. After an async step it may be closed already, and `onClose` would close the
+   * next one.
+   */
   const close = () => {
     if (open.current) onClose();
   };
@@ -203,7 +208,7 @@ const styles = StyleSheet.create({
     color: colors.textSecondary,
   },
   row: { flexDirection: 'row', gap: spacing.sm },
-  /** The icon above the words: side by side they don't fit. */
+  /** Puts the button's icon above its label, since they don't fit side by side. */
   third: { flex: 1, flexDirection: 'column', gap: 2, minHeight: 60, paddingHorizontal: 4 },
   rest: { flex: 2, minHeight: 60 },
 });

@@ -15,7 +15,10 @@ jest.mock('./webrtc', () => ({ loadWebrtc: jest.fn() }));
 const grant = { client_secret: 'secret', url: 'https://speech.example/calls', model: 'm' };
 const offer = { type: 'offer', sdp: 'our side' };
 
-/** What is open at the moment, and the last channel, through which the service speaks. */
+/**
+ * The names of the mocked resources that are open, and the last data channel, through which the
+ * tests send the service's events.
+ */
 let open: Set<string>;
 let channel: { onopen?: () => void; onmessage?: (message: { data: unknown }) => void };
 let fetched: jest.SpyInstance;
@@ -34,7 +37,7 @@ beforeEach(() => {
     mediaDevices: {
       getUserMedia: async () => {
         const release = held('microphone');
-        // As on the phone, where a stopped track alone doesn't give the microphone back.
+        // Stopping a track doesn't release the microphone here, as on a real phone.
         return { getTracks: () => [{ stop: () => undefined }], release };
       },
     },

@@ -173,7 +173,10 @@ export class Dictation {
   }
 }
 
-/** Safe to call again, for resources that were opened after the first call. */
+/**
+ * Closes the resources of a dictation. It can be called again for resources that were opened after
+ * the first call.
+ */
 async function close(line: Line): Promise<void> {
   const { channel, microphone, peer, recordingMode } = line;
   line.channel = line.microphone = line.peer = undefined;

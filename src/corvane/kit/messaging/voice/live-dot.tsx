@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/corvane/kit/theme/tokens';
 
-/** Stands wherever a microphone is open. */
+/** The red dot that shows that the microphone is on. */
 export const LiveDot = () => <View style={styles.dot} />;
 
 const styles = StyleSheet.create({

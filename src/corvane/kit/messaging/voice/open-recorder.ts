@@ -20,7 +20,8 @@ export async function openRecorder(): Promise<Recorder> {
     record: () => recorder.record(),
     close: async () => {
       try {
-        // Not `recorder.uri`: that names a file even when the recording was too short to be saved.
+        // Don't use `recorder.uri`: it names a file even if the recording was too short to be
+        // saved.
         const end = (await recorder.stop()) as { url?: string } | undefined;
         if (!end?.url) throw new Error('Nothing was recorded.');
         return end.url;

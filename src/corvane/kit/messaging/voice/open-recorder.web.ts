@@ -1,6 +1,6 @@
 import type { Recorder } from './open-recorder';
 
-/** The phone's kind of recording, where the browser can make it. */
+/** The format in which phones record. Not all browsers support it. */
 const MPEG_4 = 'audio/mp4';
 
 export async function openRecorder(): Promise<Recorder> {

@@ -1,6 +1,6 @@
 import { api, CHANGES_NOTHING } from '@/core/api/client';
 
-/** Lets this phone speak to the transcription service once. The secret is for that request alone. */
+/** The credentials for one connection to the transcription service. */
 export type RealtimeToken = { client_secret: string; url: string; model: string };
 
 export async function fetchRealtimeToken(): Promise<RealtimeToken> {
@@ -23,8 +23,8 @@ export const buildSdpRequest = ({ url, client_secret }: RealtimeToken, offer: st
 });
 
 /**
- * Sends our SDP offer to the transcription service and returns its SDP answer. Bypasses `api`, so
- * that the session token and the space don't reach a third party.
+ * Sends our SDP offer to the transcription service and returns its SDP answer. Bypasses `api`,
+ * which would send the session token and the workstation id to a third party.
  */
 export async function exchangeSdp(grant: RealtimeToken, offer: string): Promise<string> {
   const { url, request } = buildSdpRequest(grant, offer);

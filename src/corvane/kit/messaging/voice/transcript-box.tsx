@@ -8,7 +8,7 @@ import { transcriptText, type TranscriptState } from './transcript';
 
 type Props = TranscriptState & { status: DictationStatus; error: string | null };
 
-/** What was understood so far. The sentence still being spoken is dimmer: it may yet change. */
+/** Shows the dictated text so far. The current sentence is dimmed, because it can still change. */
 export function TranscriptBox({ final, partial, status, error }: Props) {
   const scroller = useRef<ScrollView>(null);
   const begun = transcriptText({ final, partial }) !== '';

@@ -1,6 +1,9 @@
 import { joined } from '@/corvane/kit/format/words';
 
-/** `final` is settled; `partial` belongs to the sentence still being spoken. */
+/**
+ * The dictated text: `final` can't change any more, and `partial` is the sentence still being
+ * spoken.
+ */
 export type TranscriptState = { final: string; partial: string };
 
 export const NO_TEXT: TranscriptState = { final: '', partial: '' };
@@ -11,7 +14,7 @@ export const TRANSCRIPTION_COMPLETED_EVENT =
 
 type Fields = { type?: unknown; delta?: unknown; transcript?: unknown };
 
-/** Returns the same state object if the event carries no transcript. */
+/** Adds the text of a transcription event. Returns the same state object if the event has none. */
 export function reduceTranscriptEvent(state: TranscriptState, event: unknown): TranscriptState {
   const { type, delta, transcript } = (event ?? {}) as Fields;
   if (type === TRANSCRIPTION_DELTA_EVENT) {
@@ -24,6 +27,6 @@ export function reduceTranscriptEvent(state: TranscriptState, event: unknown): T
   return state;
 }
 
-/** The whole transcript so far. */
+/** The dictated text so far, as one string. */
 export const transcriptText = ({ final, partial }: TranscriptState): string =>
   joined([final, partial], ' ').trim();

@@ -24,7 +24,7 @@ jest.mock('expo', () => ({
 jest.mock('./open-recorder', () => ({ openRecorder: jest.fn() }));
 jest.mock('@/core/device/dialogs', () => ({ showAlert: jest.fn() }));
 
-/** What the app's recorders did, in order. */
+/** The calls to the mocked recorders, in order. */
 let did: string[];
 let recorded: () => Promise<string | null>;
 
@@ -80,13 +80,13 @@ test('what is played pauses for a recording, and an answered call ends it withou
   const { result } = renderHook(useVoiceRecorder);
   await act(() => result.current.start());
   expect([player.pause.mock.calls.length, result.current.status]).toEqual([1, 'recording']);
-  // Or the phone would go to sleep, and end it.
+  // The screen stays on, since the recording would end if the phone went to sleep.
   expect(mockScreen).toEqual(['kept on']);
 
   await act(async () => noteCallUnderWay(true));
   expect([result.current.status, did.at(-1)]).toEqual(['kept', 'close']);
   expect(mockScreen).toEqual(['kept on', 'may sleep']);
-  // The call's own sound is left alone.
+  // Closing the microphone doesn't change the audio mode during a call.
   expect(lastMode()).toBe(true);
   await act(async () => noteCallUnderWay(false));
   await act(async () =>
@@ -105,7 +105,8 @@ test.each(['cancel', 'finish', 'keep', 'start'] as const)(
       void recorder[way]();
       await settle();
       if (way === 'start') await recorder.cancel();
-      // One that was asked for before the recording began lets it begin.
+      // `keep` has no effect before the recording has started, so the recording can still be
+      // running.
       if (way === 'keep' && recorder.getStatus() === 'recording') await recorder.cancel();
       const times = (step: string) => did.filter((one) => one === step).length;
       expect([moment, times('close')]).toEqual([moment, times('open')]);

@@ -5,7 +5,7 @@ import { askForMicrophone } from './ask-for-microphone';
 import { setPlaybackAudioMode, setRecordingAudioMode } from './audio-modes';
 import { openRecorder, type Recorder } from './open-recorder';
 
-/** `kept`: the microphone is closed, and what was said waits to be sent. */
+/** `kept` means that the microphone is closed and the recording is waiting to be sent. */
 type RecorderStatus = 'idle' | 'recording' | 'kept';
 
 const ignore = () => undefined;

@@ -1,15 +1,15 @@
-/** What dictation needs of a WebRTC stack, be it the browser's or the phone's. */
+/** The parts of the WebRTC API that dictation uses, in a browser and on the phone. */
 export type WebrtcStack = {
   mediaDevices: { getUserMedia: (wanted: { audio: true }) => Promise<Microphone> };
   RTCPeerConnection: new () => PeerConnection;
   RTCSessionDescription: new (description: Description) => Description;
-  /** The phone's stack also offers itself to other libraries, as a browser's does. */
+  /** Phone only: defines the global WebRTC objects that a browser has. */
   registerGlobals?: () => void;
 };
 
 export type Microphone = {
   getTracks: () => Track[];
-  /** On the phone a stopped track is only silent: this gives the microphone back. */
+  /** Phone only: releases the microphone, which stays in use after its tracks are stopped. */
   release?: () => void;
 };
 

@@ -9,7 +9,7 @@ let registered = false;
 export function loadWebrtc(): WebrtcStack | null {
   if (!NativeModules.WebRTCModule) return null;
   try {
-    // eslint-disable-next-line @typescript-eslint/no-require-imports -- its first lines fail without the native part
+    // eslint-disable-next-line @typescript-eslint/no-require-imports -- an `import` would throw without the native module
     stack ??= require('react-native-webrtc') as WebrtcStack;
   } catch {
     return null;
@@ -18,7 +18,7 @@ export function loadWebrtc(): WebrtcStack | null {
     if (!registered) stack.registerGlobals?.();
     registered = true;
   } catch {
-    // Dictation works without the globals.
+    // The error can be ignored: dictation works without the WebRTC globals.
   }
   return stack;
 }

@@ -6,7 +6,7 @@ jest.mock('@/core/device/dialogs');
 
 type Write = { fields: autosave.Fields; more?: object; end: (failure?: Error) => Promise<void> };
 
-/** A record that is open on a screen, and what is sent of it. Each write waits for the test. */
+/** Opens a record as its screen does. Each write is pending until the test calls its `end`. */
 function openRecord(key: string) {
   const writes: Write[] = [];
   autosave.setSource(key, {
@@ -40,7 +40,7 @@ test('writes go out one after the other, and the newest words win', async () => 
   const { writes, status } = openRecord('a');
   autosave.type('a', { phone: '2' });
   autosave.saveSoon('a');
-  // What is typed next waits until its own field is left.
+  // An edit made after `saveSoon` isn't part of that save.
   autosave.type('a', { name: 'Lu' });
   await pass(600);
   expect(writes.map(({ fields }) => fields)).toEqual([{ name: 'Lumen Diner', phone: '2' }]);

@@ -20,7 +20,9 @@ export type Source = {
   write: (fields: Fields, more?: object) => Promise<unknown>;
   /** Replaces the English texts of the failure alert. */
   words?: Words;
-  /** No alert for a failed save: the screen's own action reports it and offers the retry. */
+  /**
+   * Shows no alert for a failed save, if the screen itself reports the error and offers a retry.
+   */
   silent?: boolean;
 };
 

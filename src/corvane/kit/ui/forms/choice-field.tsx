@@ -10,7 +10,7 @@ import { FormField, type FieldProps } from './form-field';
 type Props = FieldProps & {
   label: string;
   options: readonly string[];
-  /** Each option's own colour, as a dot before it. */
+  /** The colours of the dots before the options, in the same order. */
   colors?: readonly string[];
   value: string | null;
   onChange: (option: string) => void;

@@ -9,7 +9,7 @@ import { uiStyles } from '../styles';
 import { boxStyles } from './box-style';
 
 type Props = {
-  /** What a screen reader calls the field. */
+  /** The field's label for screen readers. */
   label?: string;
   /** The chosen value's text. Without it the placeholder shows. */
   text?: string | null;
@@ -17,7 +17,7 @@ type Props = {
   icon?: IconName;
   /** The colour of a dot before the text. */
   color?: string;
-  /** Shown before the text, such as an avatar. */
+  /** A picture before the text, such as an avatar. */
   picture?: ReactNode;
   disabled?: boolean;
   onPress: () => void;
@@ -77,7 +77,8 @@ export function FieldButton(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  // The chevron's box has empty edges: with one of them, a time fits into half of a narrow phone.
+  // Overlaps the empty margin of the chevron icon. Otherwise a time doesn't fit into half the width
+  // of a narrow phone.
   text: { flex: 1, marginRight: -spacing.xs },
   clearable: { paddingRight: 44 },
   clear: {

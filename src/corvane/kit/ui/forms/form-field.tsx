@@ -6,7 +6,7 @@ import { text } from '@/corvane/kit/ui/styles';
 
 export type FieldProps = {
   label?: string;
-  /** Only marks the label: validation is up to the form. */
+  /** Adds an asterisk to the label. The form itself has to check that the field is filled in. */
   required?: boolean;
   hint?: string;
 };

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { spacing } from '@/corvane/kit/theme/tokens';
 import { SectionTitle } from '@/corvane/kit/ui/section-title';
 
-/** Fields of a long form that belong together. */
+/** A group of related fields in a long form, under a title. */
 export const FormSection = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <View>
     <View style={styles.title}>

@@ -8,11 +8,14 @@ import { SaveButtons, type SaveProps } from './save-buttons';
 
 type Props = PropsWithChildren<SaveProps> & {
   title: string;
-  /** Null while the sheet can't be closed. */
+  /** Closes the sheet. Null while it can't be closed. */
   onClose: (() => void) | null;
-  /** Whether a "Cancel" stands beside the main button. The sheet can be closed at its top anyway. */
+  /**
+   * Adds a Cancel button beside the main button. The sheet has a close button at its top in any
+   * case.
+   */
   withCancel?: boolean;
-  /** Only for forms in which an accidental tap loses no input. */
+  /** Whether a tap outside the sheet closes it. Only for forms that lose no input by this. */
   closesOnTapOutside?: boolean;
 };
 

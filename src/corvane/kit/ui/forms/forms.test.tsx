@@ -52,7 +52,7 @@ test('a form rests while it is being saved, and keeps what was typed until it is
   expect(screen.getByRole('alert')).toHaveTextContent('Could not save. Please try again.');
   expect(showAlert).not.toHaveBeenCalled();
 
-  // Nobody sees the next failure in the form.
+  // The next save fails after the user has closed the form.
   fireEvent.press(screen.getByText('Save'));
   unmount();
   await act(async () => fail(new Error()));

@@ -14,7 +14,7 @@ export type SaveProps = {
   disabled?: boolean;
   /** The save error, shown above the buttons. */
   error?: string | null;
-  /** Another way to save, beside the main one. */
+  /** A second button that saves in another way, such as "Save & add". */
   otherWay?: { label: string; onPress: () => unknown };
 };
 

@@ -14,7 +14,7 @@ type Props = {
   disabled?: boolean;
 };
 
-/** A yes or no with its explanation. */
+/** A switch with its label and an optional explanation. */
 export function SwitchRow({ label, detail, value, onChange, disabled = false }: Props) {
   const saving = use(SavingContext);
   return (

@@ -63,7 +63,7 @@ export function TextField(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The border shows the focus.
+  // Hides the browser's focus outline, since the border already shows the focus.
   input: { paddingVertical: spacing.md, outlineStyle: 'solid', outlineWidth: 0 },
   multiline: { minHeight: 88, textAlignVertical: 'top' },
   sign: {

@@ -37,7 +37,8 @@ export function useAutosave<Fields extends object>(options: Options<Fields>) {
   const source = {
     title,
     start,
-    // Keep the record's space, even if the user has switched to another by the time of the save.
+    // Send the requests for the record's own workstation, even if the user has switched to another
+    // one.
     read: read && (() => inSpace(space, read)),
     write: (...what: Parameters<typeof write>) => inSpace(space, () => write(...what)),
     words,

@@ -10,34 +10,39 @@ import java.util.ArrayList;
 import java.util.List;
 import java.util.UUID;
 
-/** What the calling library knows and keeps to its own package, which this class therefore shares. */
+/**
+ * Access to the calling library's package-private state. For this, the class is in the library's
+ * own package.
+ */
 public final class CallLibrary {
   private static final int NOT_SHOWN = -1;
 
   private CallLibrary() {}
 
-  /** Whether an intent comes from the notification of a call, under way or over. */
+  /** Whether an intent comes from the notification of a call, even one that is over. */
   public static boolean isOfCall(Intent intent) {
     return intent.hasExtra(Constants.MSG_KEY_UUID);
   }
 
-  /** Whether the call that an intent names still waits for an answer. */
+  /** Whether the call that an intent names is still ringing. */
   public static boolean isRinging(Intent intent) {
     Object id = intent.getSerializableExtra(Constants.MSG_KEY_UUID);
     return id instanceof UUID && isRinging(find(new CallRecord((UUID) id)));
   }
 
-  /** Whether a call rings. */
+  /** Whether any call is ringing. */
   public static boolean isRinging() {
     return calls().stream().anyMatch(CallLibrary::isRinging);
   }
 
-  /** Whether somebody here talks, or waits for the other party to answer. */
+  /** Whether a call is connected, or an outgoing call is waiting for an answer. */
   public static boolean isTalking() {
     return calls().stream().anyMatch(call -> call.getVoiceCall() != null);
   }
 
-  /** Whether there is a call, also one that can't ring for want of the microphone. */
+  /**
+   * Whether there is any call, even one that can't ring because the app may not use the microphone.
+   */
   public static boolean hasCall() {
     return !calls().isEmpty();
   }
@@ -46,24 +51,27 @@ public final class CallLibrary {
     return find(new CallRecord(callSid)) != null;
   }
 
-  /** Whether calls are heard as on a telephone: not from the loudspeaker, nor in a headset. */
+  /** Whether the earpiece plays the call, not the loudspeaker or a headset. */
   public static boolean isAtEar() {
     return sound().getSelectedAudioDevice() instanceof AudioDevice.Earpiece;
   }
 
-  /** Ends the library's own tone for a call, which only the earpiece would play. */
+  /** Stops the library's own ringtone, which only the earpiece would play. */
   public static void stopTone() {
     VoiceApplicationProxy.getMediaPlayerManager().stop();
   }
 
-  /** Takes calls to the headset or, without one, to the earpiece, whatever was chosen before. */
+  /** Switches the call from the loudspeaker to the headset or, without one, to the earpiece. */
   public static void leaveSpeaker() {
     sound().getAudioSwitch().selectDevice(null);
   }
 
-  /** Looks for Bluetooth headsets anew. It does so only at its start, where it may have had no leave. */
+  /**
+   * Restarts the library's search for Bluetooth headsets. It only searches when it starts, and the
+   * app may not have had the permission then.
+   */
   public static void findHeadsets() {
-    // A call would lose its sound over it.
+    // A restart would cut off the audio of a running call.
     if (hasCall()) return;
     sound().stop();
     sound().start();
@@ -73,7 +81,10 @@ public final class CallLibrary {
     return VoiceApplicationProxy.getAudioSwitchManager();
   }
 
-  /** A copy, since calls come and go on other threads too. */
+  /**
+   * Returns a copy of the library's calls, since other threads can add and remove calls at any
+   * time.
+   */
   private static List<CallRecord> calls() {
     return new ArrayList<>(VoiceApplicationProxy.getCallRecordDatabase().getCollection());
   }

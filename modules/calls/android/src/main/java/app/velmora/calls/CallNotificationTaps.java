@@ -28,7 +28,8 @@ class CallNotificationTaps implements ReactActivityLifecycleListener {
   private void pass(Intent intent) {
     if (activity == null || intent == null || !CallLibrary.isOfCall(intent)) return;
     CallWatch.startFor(activity);
-    // An activity that is made anew has its first intent again, whose call was answered or is over.
+    // A recreated activity gets its first intent again. By then, that call has been answered or is
+    // over.
     if (CallLibrary.isRinging(intent)) {
       new VoiceActivityProxy(activity, permission -> {}).onNewIntent(intent);
     }

@@ -7,8 +7,9 @@ import java.util.regex.Matcher;
 import java.util.regex.Pattern;
 
 /**
- * In whose name this phone takes calls, such as "mobile-12". The phone remembers it, since a call may be
- * what starts the app, and a sign-out doesn't always reach the service that sends the calls.
+ * Remembers for which user this phone accepts calls, by an identity such as "mobile-12". It is
+ * stored on the phone, since an incoming call may start the app, and the calling service isn't
+ * always told about a sign-out.
  */
 class CallOwner {
   private static final String IDENTITY = "identity";
@@ -20,7 +21,7 @@ class CallOwner {
     kept = context.getSharedPreferences("calls", Context.MODE_PRIVATE);
   }
 
-  /** Empty for nobody, and null on a phone that was never told. */
+  /** The stored identity. Empty after a sign-out, and null if none was ever stored. */
   String getIdentity() {
     return kept.getString(IDENTITY, null);
   }
@@ -29,7 +30,7 @@ class CallOwner {
     kept.edit().putString(IDENTITY, identity).apply();
   }
 
-  /** Whether a call may be for the owner. One that names no person is for whoever is there. */
+  /** Whether a call may be for this phone's user. A call that names no user is for everybody. */
   boolean isCalled(String to) {
     String identity = getIdentity();
     if (identity == null) return true;

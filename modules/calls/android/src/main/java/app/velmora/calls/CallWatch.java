@@ -11,8 +11,9 @@ import android.os.PowerManager.WakeLock;
 import com.twiliovoicereactnative.CallLibrary;
 
 /**
- * Follows a call from its first ring to its end, and has the phone ring, go dark at the ear and show the
- * call while it is locked. The library tells nobody here how a call stands, so this looks again and again.
+ * Watches a call from its first ring to its end. It rings, turns the screen off at the user's ear,
+ * and shows the call on the lock screen. It polls the calling library, which sends no events to
+ * native code.
  */
 final class CallWatch {
   private static final long LOOK_AGAIN_MS = 200;
@@ -22,7 +23,9 @@ final class CallWatch {
   private final Runnable look = this::look;
   private final Ringer ringer;
   private final WakeLock darkAtEar;
-  /** What a call has opened, which may therefore show on a locked phone. */
+  /**
+   * The activity that a call has opened. It may be shown on the lock screen until the call ends.
+   */
   private Activity opened;
 
   private CallWatch(Context context) {
@@ -33,12 +36,12 @@ final class CallWatch {
             .newWakeLock(PowerManager.PROXIMITY_SCREEN_OFF_WAKE_LOCK, "velmora:call");
   }
 
-  /** Once, as the app starts. */
+  /** Call this once, when the app starts. */
   static void prepare(Context context) {
     watch = new CallWatch(context);
   }
 
-  /** To be called whenever there is a new call. */
+  /** Call this for each new call. */
   static void start() {
     watch.handler.post(watch.look);
   }
@@ -66,7 +69,7 @@ final class CallWatch {
   private void darken(boolean on) {
     if (on == darkAtEar.isHeld()) return;
     if (on) darkAtEar.acquire();
-    // An ear that is still there would press what the screen shows next.
+    // Keep the screen off until the phone is away from the ear, which could press a button.
     else darkAtEar.release(PowerManager.RELEASE_FLAG_WAIT_FOR_NO_PROXIMITY);
   }
 

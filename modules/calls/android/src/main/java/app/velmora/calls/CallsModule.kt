@@ -31,7 +31,8 @@ class CallsModule : Module() {
 
     Function("setIdentity") { identity: String -> CallOwner(context).identity = identity }
 
-    // Since Android 14 the store or the person has to allow an app to show calls over the lock.
+    // Since Android 14, an app needs a permission to show calls on the lock screen. Either the app
+    // store or the user grants it.
     Function("mayShowWhenLocked") {
       Build.VERSION.SDK_INT < Build.VERSION_CODES.UPSIDE_DOWN_CAKE ||
         context.getSystemService(NotificationManager::class.java).canUseFullScreenIntent()
@@ -43,7 +44,7 @@ class CallsModule : Module() {
       appContext.throwingActivity.startActivity(Intent(setting, app))
     }
 
-    // Since Android 12 a call reaches a Bluetooth headset only with the person's leave.
+    // Since Android 12, an app needs the user's permission to use a Bluetooth headset.
     AsyncFunction("askForHeadsets") { promise: Promise ->
       val headsets = Manifest.permission.BLUETOOTH_CONNECT
       val permissions = appContext.permissions

@@ -11,7 +11,7 @@ import expo.modules.core.interfaces.ApplicationLifecycleListener;
 import expo.modules.core.interfaces.Package;
 import expo.modules.core.interfaces.ReactActivityLifecycleListener;
 
-/** The calling library has to be started with the app: its native part fails without that. */
+/** Initialises the calling library when the app starts. Its native code fails otherwise. */
 public class CallsPackage implements Package {
   @Override
   public List<? extends ApplicationLifecycleListener> createApplicationLifecycleListeners(

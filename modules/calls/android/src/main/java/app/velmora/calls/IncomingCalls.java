@@ -11,7 +11,10 @@ import com.twilio.voice.CancelledCallInvite;
 import com.twiliovoicereactnative.CallLibrary;
 import com.twiliovoicereactnative.VoiceFirebaseMessagingService;
 
-/** Hands the calling library those calls that this phone takes. */
+/**
+ * Passes incoming calls to the calling library, unless they are for another user or the line is
+ * busy.
+ */
 class IncomingCalls extends VoiceFirebaseMessagingService.MessageHandler {
   private final Context context;
 
@@ -21,10 +24,11 @@ class IncomingCalls extends VoiceFirebaseMessagingService.MessageHandler {
 
   @Override
   public void onCallInvite(@NonNull CallInvite invite) {
-    // Not declined, which would silence the other phones of whom it is for.
+    // Ignore a call for another user. Rejecting it would also stop the ringing on that user's
+    // phones.
     if (!new CallOwner(context).isCalled(invite.getTo())) return;
     if (CallLibrary.isTalking() || CallLibrary.isRinging()) {
-      // The library would take the sound from the call that is there.
+      // The library would take the audio away from the current call.
       invite.reject(context);
       return;
     }
@@ -36,7 +40,7 @@ class IncomingCalls extends VoiceFirebaseMessagingService.MessageHandler {
   @Override
   public void onCancelledCallInvite(
       @NonNull CancelledCallInvite invite, @Nullable CallException exception) {
-    // The library fails over a call that it never had.
+    // The library crashes if a call is cancelled that it doesn't know.
     if (CallLibrary.knows(invite.getCallSid())) super.onCancelledCallInvite(invite, exception);
   }
 }

@@ -9,8 +9,8 @@ import com.twiliovoicereactnative.CallMessageListenerProxy;
 import expo.modules.notifications.service.ExpoFirebaseMessagingService;
 
 /**
- * Android hands an app's push messages to one service only. This one keeps the calls for the calling
- * library and leaves everything else to the notifications.
+ * Receives all push messages, since Android delivers them to only one service of an app. Passes
+ * calls to the calling library, and all other messages to `expo-notifications`.
  */
 public class MessagingService extends ExpoFirebaseMessagingService {
   @Override

@@ -11,7 +11,10 @@ import android.provider.Settings;
 
 import com.twiliovoicereactnative.CallLibrary;
 
-/** Rings as the phone itself does for a call, and only as loud as its owner lets it. */
+/**
+ * Rings and vibrates for an incoming call, with the ringtone and volume that the user has set for
+ * the phone.
+ */
 final class Ringer {
   private static final long[] VIBRATION = {0, 1000, 1000};
   private static final AudioAttributes FOR_CALL =
@@ -40,11 +43,12 @@ final class Ringer {
   }
 
   private void start() {
-    // The library has set the phone up for talking, where a ringtone comes out of the earpiece.
+    // The library has already set the audio mode for talking, in which the earpiece plays the
+    // ringtone.
     audio.setMode(AudioManager.MODE_NORMAL);
     ringtone = RingtoneManager.getRingtone(context, Settings.System.DEFAULT_RINGTONE_URI);
     if (ringtone != null) {
-      // Before Android 9 it is heard once.
+      // Before Android 9, a ringtone can't loop, so it plays only once.
       if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.P) ringtone.setLooping(true);
       ringtone.play();
     }
