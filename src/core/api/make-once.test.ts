@@ -202,8 +202,12 @@ test('what was written over an unconfirmed one stays unsaved after "Don’t save
   const line = { answers: false, lists: false, says: true } as const;
   await savingDraft(draft, () => save('remark', line));
   const corrected = { title: 'Rest' };
-  const next = await savingDraft(draft, () => save('remark', { ...line, corrected }));
-  expect(next).toEqual({ saved: undefined, asked: ['?'] });
+  const saveRest = () => savingDraft(draft, () => save('remark', { ...line, corrected }));
+  expect(await saveRest()).toEqual({ saved: undefined, asked: ['?'] });
+  expect(rows).toHaveLength(1);
+  // The next save sends it, without another question.
+  expect(await saveRest()).toEqual({ saved: undefined, asked: [] });
+  expect(rows).toHaveLength(2);
 });
 
 test.each<[string, Line, Line, { saved?: number; asked: unknown[] }]>([

@@ -166,7 +166,9 @@ export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Ro
     let seen = await look();
     if (!seen || (!seen.found && mayStillCome(earlier.lost))) {
       const isStored = await askBlindly(asked);
-      // The answer is about the earlier content: a corrected record still has to be saved.
+      // "Don't save it again" is about the earlier content. The corrected one stays in the form, and
+      // its next save counts as another record.
+      if (isStored && isCorrected) earlier.draft = undefined;
       if (isStored !== false) throw new Decided(!!isStored && !isCorrected);
       // The earlier request may have arrived while the dialog was open.
       seen = await look();

@@ -54,6 +54,7 @@ function EventForm(props: Omit<Props, 'visible'>) {
   const form = useFormDraft<EventFields>({
     place: `new event ${JSON.stringify([defaultTitle, defaultDate, defaultAttendees, unseen])}`,
     title: 'New event',
+    about: defaultTitle,
     start: {
       title: defaultTitle ?? '',
       date: defaultDate ?? today,
