@@ -2,16 +2,16 @@ import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig, withAndroidManifest, withAndroidStyles } from 'expo/config-plugins';
 
 /**
- * Everything a build takes from its environment stands here. Without any of it the app runs against
- * the stand-in server, and what needs a missing setting is simply not offered. After a change of the
- * Facebook or Firebase settings the Android project has to be made anew (expo prebuild --clean).
+ * The environment variables that configure a build. All are optional: by default the app uses the
+ * stand-in server, and hides features whose settings are missing. After changing the Facebook or
+ * Firebase settings, generate the Android project again with `expo prebuild --clean`.
  */
 const { env } = process;
 
-/** Without https between the app and its server, as when the app is tried, nothing else needs it. */
+/** Whether the server uses plain http, as in development. Other URLs may then use http, too. */
 const plainServer = (env.VELMORA_API_ROOT ?? 'http:').startsWith('http:');
 
-/** The design tool gets the member's session, so that must not travel in plain text. */
+/** The design tool's origin. It must use https, because the app sends it the member's session. */
 function designToolOrigin(): string | undefined {
   if (!env.VELMORA_DESIGN_TOOL_ROOT) return undefined;
   const { protocol, origin } = new URL(env.VELMORA_DESIGN_TOOL_ROOT);
@@ -21,25 +21,25 @@ function designToolOrigin(): string | undefined {
 
 const facebook = Boolean(env.VELMORA_FACEBOOK_APP_ID && env.VELMORA_FACEBOOK_CLIENT_TOKEN);
 
-/** What the app itself reads of it, through src/core/build.ts. Nothing here is secret: it ships. */
+/** The settings that the app reads at run time, through `src/core/build.ts`. They aren't secret. */
 const extra = {
   apiRoot: env.VELMORA_API_ROOT,
   chatRoot: env.VELMORA_CHAT_ROOT,
   designToolOrigin: designToolOrigin(),
   pushProjectId: env.VELMORA_PUSH_PROJECT_ID,
-  /** Firebase carries push messages and incoming calls to an Android phone. */
+  /** Whether Firebase is set up, which push notifications and incoming calls need. */
   firebase: Boolean(env.VELMORA_GOOGLE_SERVICES_FILE),
   mapTileKey: env.VELMORA_MAP_TILE_KEY,
-  /** The host of the page where cards are charged. The store sends people to no other. */
+  /** The host of the card checkout. The store opens no checkout page on another host. */
   checkoutHost: env.VELMORA_CHECKOUT_HOST ?? 'checkout.stripe.com',
-  /** One more place to pay, to try purchases without a card: a whole origin. */
+  /** An additional origin for checkout pages, to try purchases without a card. */
   checkoutTrialOrigin: env.VELMORA_CHECKOUT_TRIAL_ORIGIN,
   facebookLoginEnabled: facebook && env.VELMORA_FACEBOOK_LOGIN !== 'off',
   facebookNativeSharing: facebook && env.VELMORA_FACEBOOK_SHARING !== 'off',
 };
 export type BuildSettings = typeof extra;
 
-/** Android finds a font for bold text only when it knows the font's weight from the start. */
+/** The app's fonts. They are listed with their weights, since Android can't find bold ones otherwise. */
 const fonts = [
   'Montserrat_400Regular',
   'Montserrat_600SemiBold',
@@ -60,8 +60,8 @@ const config: ExpoConfig = {
   version: '1.0.0',
   scheme: 'velmora',
   orientation: 'portrait',
-  // The app has looks of its own. On a light phone, a white band would lie behind the buttons of its
-  // navigation bar.
+  // The app has its own themes. With the phone's light mode, Android would draw a white bar behind the
+  // navigation buttons.
   userInterfaceStyle: 'dark',
   backgroundColor: '#000000',
   primaryColor: '#17191B',
@@ -76,8 +76,7 @@ const config: ExpoConfig = {
       monochromeImage: './assets/images/icon-monochrome.png',
     },
     googleServicesFile: env.VELMORA_GOOGLE_SERVICES_FILE,
-    // Brought along by libraries: the app shows no advertising, draws over no other app and unlocks
-    // no phone.
+    // Permissions that libraries request but the app doesn't need.
     blockedPermissions: [
       'com.google.android.gms.permission.AD_ID',
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -91,7 +90,7 @@ const config: ExpoConfig = {
     'expo-secure-store',
     ['expo-font', { android: { fonts } }],
     ['expo-status-bar', { style: 'light' }],
-    // The app opens on plain black and brings its logo in by itself.
+    // A black splash screen without an icon: the app animates its logo itself.
     [
       'expo-splash-screen',
       { backgroundColor: '#000000', android: { drawable: { icon: './assets/images/blank.xml' } } },
@@ -157,7 +156,7 @@ const config: ExpoConfig = {
   extra,
 };
 
-/** The caret of text fields and its handles, which Android would draw in a teal of its own. */
+/** Sets the colour of the text cursor and its handles, which is teal by default. */
 const withCaretColour = withAndroidStyles(config, (native) => {
   native.modResults = AndroidConfig.Styles.assignStylesValue(native.modResults, {
     add: true,
@@ -168,7 +167,7 @@ const withCaretColour = withAndroidStyles(config, (native) => {
   return native;
 });
 
-/** Android refuses plain http unless the app asks for it, which only a server without https needs. */
+/** Allows plain http requests, which Android blocks by default, if the server needs them. */
 export default withAndroidManifest(withCaretColour, (native) => {
   const application = AndroidConfig.Manifest.getMainApplicationOrThrow(native.modResults);
   application.$['android:usesCleartextTraffic'] = plainServer ? 'true' : 'false';

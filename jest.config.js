@@ -1,22 +1,22 @@
 const { writePageLibraries } = require('./scripts/page-libraries');
 
-// The app imports them, and no build may have written them yet.
+// The app imports these generated files, which don't exist before the first build.
 writePageLibraries();
 
-// The same day everywhere, as in the browser tests.
+// A fixed time zone, the same as in the browser tests.
 process.env.TZ = 'America/Mexico_City';
 
 module.exports = {
   testTimeout: 30_000,
   projects: [
     {
-      // The app's own code runs as on an Android phone. Each project compiles all that it loads.
+      // The app's code, compiled as for Android.
       displayName: 'app',
       preset: 'jest-expo/android',
       testEnvironment: '<rootDir>/phone/engine.js',
       resolver: 'react-native-worklets/jest/resolver',
       moduleNameMapper: {
-        // Native menus of the router, which the app doesn't use and which are slow to load.
+        // Expo Router's native menus, which the app doesn't use and which load slowly.
         '^@expo/ui/jetpack-compose$': '<rootDir>/phone/nothing.js',
         '^@/assets/(.*)$': '<rootDir>/assets/$1',
         '^@/(.*)$': '<rootDir>/src/$1',

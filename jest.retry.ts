@@ -1,2 +1,2 @@
-// A busy machine can make a test late that talks to a real server. Its first failure is still told.
+// On a busy machine, a test with a real server can time out. The log still shows the first failure.
 if (process.env.CI) jest.retryTimes(1, { logErrorsBeforeRetry: true });

@@ -1,4 +1,4 @@
-/** What native libraries offer to stand in for them in tests of components. */
+// The native libraries' own mocks.
 jest.mock('react-native-keyboard-controller', () =>
   require('react-native-keyboard-controller/jest'),
 );
@@ -7,7 +7,7 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 jest.mock('@expo/vector-icons/Ionicons', () => 'Icon');
-/** The phone's key store. */
+// An in-memory version of the phone's secure store.
 jest.mock('expo-secure-store', () => {
   const values = new Map<string, string>();
   return {
@@ -16,7 +16,7 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key: string) => void values.delete(key),
   };
 });
-/** Lists draw the rows that fit into their place, which has no size in tests. */
+// Lists only render the rows that fit. Views have no size in tests, so give them one.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   const measure = (width: number, height: number) => () => ({ x: 0, y: 0, width, height });
   return {
@@ -26,24 +26,24 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
     measureItemLayout: measure(400, 300),
   };
 });
-/** Nobody draws a row aside in tests: what that uncovers stands beside it. */
+// Tests can't swipe a row, so render its hidden buttons next to it.
 jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => {
   const { createElement, Fragment } = jest.requireActual('react');
   const still = { value: 0 };
   return (row: { renderRightActions: (...drawn: object[]) => null; children: null }) =>
     createElement(Fragment, null, row.renderRightActions(still, still), row.children);
 });
-/** The script goes on in tests, where the phone would start it anew. */
+// Tests can't restart the app's JavaScript.
 jest.mock('@/core/device/fresh-start', () => ({
   isFreshStart: false,
   startAnew: jest.fn(async () => undefined),
 }));
-/** Tests tap one thing after the other in no time, and mean each tap. */
+// Tests tap quickly, so don't ignore taps after an overlay has closed, as the app does.
 jest.mock('@/core/device/use-settled', () => ({
   ...jest.requireActual('@/core/device/use-settled'),
   useResting: () => false,
 }));
-/** Sound, which nobody hears in tests. */
+// A silent audio player.
 jest.mock('expo-audio', () => ({
   useAudioPlayer: () => ({
     addListener: () => ({ remove: () => {} }),
@@ -54,5 +54,5 @@ jest.mock('expo-audio', () => ({
   useAudioPlayerStatus: () => ({ playing: false }),
   setAudioModeAsync: async () => {},
 }));
-/** Tests that run the whole app need more of a phone, and a server. */
+// Tests that run the whole app need more native mocks, and the stand-in server.
 if ((globalThis as any).isWholeApp) module.exports = require('./phone/setup');

@@ -5,7 +5,7 @@ import { enterTestTime } from './e2e/time';
 
 const HOME_ZONE = 'America/Mexico_City';
 
-// For the stand-in server and the tests themselves, which run in programs that read this file.
+// Sets the test date for the stand-in server and the tests, whose processes load this file.
 enterTestTime();
 process.env.TZ = HOME_ZONE;
 
@@ -13,7 +13,7 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: process.env.CI ? 4 : undefined,
-  // A second try, because a busy machine can be late; the report names the tests that needed it.
+  // Retry once, since a busy machine can cause timeouts. The report lists the retried tests as flaky.
   retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
   expect: { timeout: 15_000 },

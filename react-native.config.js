@@ -2,7 +2,7 @@ const { env } = process;
 
 module.exports = {
   dependencies: {
-    // Without its settings Facebook's library ends the app as soon as it starts, so it stays out.
+    // Leave out the Facebook SDK if it isn't configured: it would crash the app at start-up.
     'react-native-fbsdk-next':
       env.VELMORA_FACEBOOK_APP_ID && env.VELMORA_FACEBOOK_CLIENT_TOKEN
         ? {}

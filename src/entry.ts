@@ -2,5 +2,6 @@ import 'expo-router/entry';
 
 import { sendQuickReplies } from '@/corvane/live/push/business-push';
 
-// For a reply that is typed into a notification, the phone runs this script alone, and no screen.
+// When the user replies in a notification while the app is closed, Android runs this file without
+// any screen.
 sendQuickReplies();

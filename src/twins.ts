@@ -1,7 +1,7 @@
 /**
- * What phone and browser do differently has two files: `name.ts`, and `name.web.ts` beside it. All
- * code is checked against the phone's, so the browser's has to offer the same. The compiler holds
- * this for each pair that stands here, and lint that none is missing.
+ * Pairs of modules with a version for the phone, `name.ts`, and one for the browser, `name.web.ts`.
+ * Other code is type-checked against the phone's version only. This list makes the compiler check
+ * that the browser's version has the same exports. Lint reports pairs that are missing here.
  */
 type Twins<Phone, Browser extends Phone> = [Phone, Browser];
 
