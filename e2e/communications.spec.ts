@@ -263,8 +263,9 @@ test('a mail goes from one’s own mailbox to whom it names, also from a thread 
   await attach(page, 'Email');
   await field('To').fill('supplier@example.com');
   await field('Message').fill('What do 24 frames cost?');
-  await button(page, 'Send').click();
+  await expect(button(page, 'Send')).toBeDisabled();
   mailboxesArrive();
+  await button(page, 'Send').click();
   await expect(field('Message')).toHaveValue('');
   await field('Message').fill('And 30?');
   await button(page, 'Send').click();

@@ -149,7 +149,8 @@ export function EmailSheet(props: Props) {
           <Foot
             toast={props.toast}
             sending={sending}
-            canSend={!sending && !!body.trim()}
+            // Until the mailboxes have loaded, the app can't tell which one to send from.
+            canSend={!sending && !connection.loading && !!body.trim()}
             onAttach={attach}
             onSend={onSend}
           />

@@ -7,7 +7,6 @@ import { useToast } from '@/corvane/kit/ui/toast';
 
 import { EmailSheet } from './email-sheet';
 import type { EmailSending } from './use-email-sending';
-import { useOnceKnown } from './use-once-known';
 
 type Props = {
   mail: EmailSending;
@@ -42,8 +41,6 @@ export function EmailThread({ mail, body, onChangeBody, onSent, onClose, channel
       showToast('Email sent');
     });
   };
-  // The mailboxes tell which address the mail leaves from.
-  const { waits, ask: sendOnceKnown } = useOnceKnown(!connection.loading, send);
 
   return (
     <EmailSheet
@@ -53,8 +50,8 @@ export function EmailThread({ mail, body, onChangeBody, onSent, onClose, channel
       onChange={mail.change}
       body={body}
       onChangeBody={onChangeBody}
-      sending={mail.sending || waits}
-      onSend={connection.loading ? sendOnceKnown : send}
+      sending={mail.sending}
+      onSend={send}
       onClose={onClose}
       channels={channels}
       toast={toast}

@@ -8,7 +8,7 @@ import { useThreadContact } from './use-thread-contact';
 test.each([
   ['the contact’s own', { email: 'own@x.com', user: { email: 'account@x.com' } }, 'own@x.com'],
   ['that of their account', { email: null, user: { email: 'account@x.com' } }, 'account@x.com'],
-  ['the one that the list knew', { email: null }, 'listed@x.com'],
+  ['nobody, once both were removed', { email: null }, ''],
 ])('mails of a thread go to %s', async (_, record, email) => {
   jest.useFakeTimers();
   queryClient.clear();

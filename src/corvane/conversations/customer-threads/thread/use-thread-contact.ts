@@ -68,7 +68,7 @@ export function useThreadContact(told: Partial<ThreadParams>, companyPhones: str
       name: names.find((name) => name && !isNumberOnly(name)) ?? '',
       ...(record && {
         // Some contacts have an address only on their account.
-        email: record.email || record.user?.email || known.email,
+        email: record.email || record.user?.email || '',
         image: personAvatarUrl(record),
         company: record.company_name ?? record.company?.name ?? '',
       }),
