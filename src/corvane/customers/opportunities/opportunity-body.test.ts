@@ -6,12 +6,12 @@ test.each([
   ['$ 99', 99],
   ['5000 USD', 5000],
   ['1.2.3', 0],
-  ['abc', 0],
   ['', 0],
   [0, 0],
   // Hidden from the user, or not set yet.
   [null, undefined],
   [undefined, undefined],
+  ['***', undefined],
 ])('the value %j is saved as %j', (value, saved) => {
   expect(bodyOf({ id: 1, value }, []).value).toBe(saved);
 });

@@ -15,9 +15,14 @@ export const pipelineOf = (
 export const percentOf = (probability: Opportunity['probability']): number =>
   Math.min(100, Math.max(0, Number(probability) || 0));
 
-/** Undefined, and so left out of the request, where the server has withheld the value from the user. */
-const valueOf = ({ value }: Opportunity): number | undefined =>
-  value == null ? undefined : Number(plainAmount(String(value).replace(/[^\d.,]/g, ''))) || 0;
+/**
+ * The value to save. Undefined, and so left out of the request, if the server hides it from the user:
+ * then it is missing, or a text without digits.
+ */
+function valueOf({ value }: Opportunity): number | undefined {
+  if (value !== '' && !/\d/.test(String(value))) return undefined;
+  return Number(plainAmount(String(value).replace(/[^\d.,]/g, ''))) || 0;
+}
 
 /** The request body for saving an opportunity. */
 export const bodyOf = (opportunity: Opportunity, pipelines: Pipeline[]) => ({

@@ -22,8 +22,11 @@ export async function ifStillSo<Row extends object, Result>(
   const now = await newest(record.read, known);
   const warning = told.get(record.name);
   // If the refetch failed, the screen still shows the old copy, and the user can't have looked again.
-  const isSeen = known !== warning?.shown && isSame(facts(now), warning?.facts);
-  if (!isSeen && !isSame(facts(now), facts(known))) {
+  const isOld = known === warning?.shown;
+  const isSeen = !isOld && isSame(facts(now), warning?.facts);
+  // If the fetch fails, `newest` returns `known` itself. An old copy proves nothing.
+  const isUnchanged = isSame(facts(now), facts(known)) && !(isOld && now === known);
+  if (!isSeen && !isUnchanged) {
     told.set(record.name, { facts: facts(now), shown: known });
     tellNews();
     throw new Error(`${news} Look at it again, then repeat it if it is still right.`);

@@ -1,5 +1,6 @@
 import { mailFailureWords } from '@/corvane/kit/data/failure-words';
 import { useJobs, type Question } from '@/corvane/kit/data/use-jobs';
+import { useRouter } from '@/corvane/kit/navigation/router';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 
 import { estimateNumber } from './estimate-texts';
@@ -19,6 +20,7 @@ const NOT_DONE: Record<Action, [title: string, message: string]> = {
 export function useEstimateJobs(estimate: Estimate) {
   const title = `Estimate #${estimateNumber(estimate)}`;
   const { busy, running, run } = useJobs(`estimate ${estimate.id}`, title);
+  const router = useRouter();
   return {
     busy,
     running,
@@ -26,7 +28,9 @@ export function useEstimateJobs(estimate: Estimate) {
     perform: (action: Action, act: () => Promise<unknown>, ask?: Question) => {
       const [failed, message] = NOT_DONE[action];
       const whyNot = action === 'send' ? mailFailureWords(message) : message;
-      return run(action, act, failed, { whyNot, ask });
+      // A retry from elsewhere would act on the copy that this screen showed.
+      const open = () => router.push(`/estimates/${estimate.id}`);
+      return run(action, act, failed, { whyNot, ask, open });
     },
   };
 }
