@@ -44,3 +44,19 @@ test('a retry doesn’t upload a photo again that was stored although its respon
   await uploadOrderPhotos(7, photos);
   expect(stored).toEqual([5, 6, 7]);
 });
+
+test('a retry uploads a rejected photo, also when another device has added one meanwhile', async () => {
+  const stored = [5];
+  let status: number | object = 500;
+  answerWith(({ method }) => {
+    if (method === 'get') return { data: stored.map((id) => ({ id })) };
+    if (status !== 500) stored.push(7);
+    return status;
+  });
+  const photos = [photo('a', 1)];
+  await expect(uploadOrderPhotos(7, photos)).rejects.toThrow();
+  stored.push(6);
+  status = {};
+  await uploadOrderPhotos(7, photos);
+  expect(stored).toEqual([5, 6, 7]);
+});

@@ -3,6 +3,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { rowsOf } from '@/core/api/answers';
 import { carryOut } from '@/core/api/carry-out';
 import { api } from '@/core/api/client';
+import { isUnanswered } from '@/core/api/errors';
 import { tellNews } from '@/core/api/news';
 import { path } from '@/core/api/path';
 import { API_URL } from '@/core/api/roots';
@@ -58,7 +59,11 @@ export async function uploadOrderPhotos(order: number, left: PhotoToUpload[]): P
         // In ms: photos upload slowly on a poor connection.
         () => api.post(address, form, { timeout: 90_000 }),
         (body) => isStored(idsIn(body)),
-      );
+      ).catch((failure) => {
+        // If the server has answered, a photo that appears later comes from another device.
+        if (!isUnanswered(failure)) photo.before = undefined;
+        throw failure;
+      });
     }
     left.shift();
   }
