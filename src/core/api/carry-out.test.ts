@@ -8,7 +8,7 @@ const refused = (status: number) =>
   new AxiosError('Refused', undefined, undefined, null, { status } as AxiosResponse);
 const [denied, gone, broken] = [refused(403), refused(404), refused(500)];
 
-/** Makes requests of one method return these answers, in order. */
+/** Mocks the API: requests with the given method get these responses, in order. */
 const answerWith = (method: 'get' | 'delete', ...answers: unknown[]) => {
   const spy = jest.spyOn(api, method);
   for (const answer of answers) {

@@ -44,6 +44,6 @@ export function sendAgain<Result>(send: () => Promise<Result>): Promise<Result> 
 
 function unlessGone(failure: unknown): void {
   if (httpStatus(failure) !== 404) throw failure;
-  // The record was deleted elsewhere, so the cached data is stale.
+  // A 404 means that another user has deleted the record, so the cached data is stale.
   tellNews(true);
 }

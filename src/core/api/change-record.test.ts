@@ -49,7 +49,7 @@ test.each([
     if (!reads++) server = { ...server, phone: '2' };
     return now;
   };
-  // The response to every write is lost.
+  // The server stores every write, but its response is lost.
   line.write = async (contact) => {
     await onServer.write(contact);
     server = { ...server, ...next };

@@ -15,9 +15,10 @@ import { isSame } from './same-record';
  *
  * 1. waits for this phone's earlier saves of the same record,
  * 2. fetches the record and merges in the changed fields,
- * 3. writes it, with one more read just ahead of the write,
+ * 3. writes it. A check read, sent just before the write, shows whether another user has changed the
+ *    record since step 2,
  * 4. after a lost response or a 5xx, fetches the record to see whether the change was stored,
- * 5. restores a concurrent change that the read in step 3 shows was overwritten.
+ * 5. if the check read shows such a change, restores it, because the write has overwritten it.
  *
  * Two saves within the same split second can still undo each other.
  */
@@ -77,8 +78,8 @@ export function changeRecord<Row extends object>(
     const now = await newest(read, { ...found, ...sent }, LONG);
     const undone = namesIn(found).filter((field) => {
       const isTheirs = !isSame(found[field], before[field]) && !isSame(found[field], sent[field]);
-      // A value that this phone replaced earlier came from the other user's stale copy: don't
-      // restore it.
+      // This phone has replaced this value before, and the other user's stale copy brought it back:
+      // don't restore it.
       const isOld = field in replaced && isSame(found[field], replaced[field]);
       const isMeant = areOurs && field in some;
       return isTheirs && !isOld && !isMeant && isSame(now[field], sent[field]);

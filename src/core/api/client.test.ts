@@ -7,7 +7,7 @@ import { isTimeout } from './errors';
 import { clearToken, setToken } from './storage';
 import { answerWith } from './testing';
 
-/** The last request, and the response to send: an HTTP status or a body. */
+/** The last request that was sent, and the mocked response to it: an HTTP status or a body. */
 let sent: InternalAxiosRequestConfig;
 let status: number | string = 200;
 let beforeAnswer: () => Promise<void> | void = () => undefined;

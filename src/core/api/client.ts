@@ -25,7 +25,8 @@ export const api = axios.create({
   headers: { Accept: 'application/json', 'X-Requested-With': 'XMLHttpRequest' },
 });
 
-// A getter, so that each request captures the space when it is made, not when it is finally sent.
+// A getter, so that a request captures the active space (workstation) when it is made, not when it
+// is finally sent.
 Object.defineProperty(api.defaults, 'space', { get: getWorkstationId, enumerable: true });
 
 /** Request config for file uploads: a longer timeout, in ms. */

@@ -1,11 +1,11 @@
 import { inThisSpace } from '@/core/spaces/active-workstation';
 
-/** The tail of each `inTurn` queue, by queue name. */
+/** The last action of each queue, by queue name. */
 const last = new Map<string, Promise<unknown>>();
 
 /**
- * Queues `act` behind earlier actions of the same name, even failed ones. It runs in the caller's
- * space.
+ * Queues `act` behind earlier actions with the same queue name, even failed ones. `act` runs in the
+ * space (workstation) that is active at the call.
  */
 export async function inTurn<Result>(name: string, act: () => Promise<Result>): Promise<Result> {
   const before = last.get(name);

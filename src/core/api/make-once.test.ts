@@ -45,7 +45,7 @@ type Line = {
   lists?: false;
   /** The user's answer to the question about a found record. */
   says?: boolean | null;
-  /** Runs while the question is open. */
+  /** A callback that runs while the app asks the user. */
   meanwhile?: () => void;
   newest?: number;
   isCertain?: () => boolean;
@@ -63,7 +63,7 @@ async function save(kind: string, line: Line = {}) {
   const failure = answers ? { 'too late': timedOut, 'with an error': broken }[answers] : lost;
   unread = lists === undefined ? undefined : broken;
   const send = async () => {
-    // Once the user has been asked, the connection works again.
+    // The simulated connection only fails until the user has been asked.
     const isBetter = asked.length > 0;
     const row = (isBetter || arrives !== false) && store(0, { ...corrected, ...(arrives || {}) });
     if (!row || (answers !== undefined && !isBetter)) throw failure;
@@ -87,7 +87,7 @@ async function save(kind: string, line: Line = {}) {
       return says ?? null;
     },
   }).catch((reason) => {
-    // "Don't save it again" refers to the earlier content, not to a correction made since.
+    // "Don't save it again" only refers to the earlier content, not to a correction made since.
     if (reason instanceof Decided) expect(reason.isStored).toBe(!!says && !corrected);
     else expect(reason).toBe(failure);
     return undefined;
@@ -162,7 +162,7 @@ test('nobody is locked out, nor gets a second one in silence, where a list is ne
     saved: undefined,
     asked: ['?'],
   });
-  // "Don't save it again" settles nothing: the same record asks again.
+  // After "Don't save it again", the app still asks about the same record.
   expect(await save('vendor', { lists: false, says: false })).toEqual({ saved: 2, asked: ['?'] });
 });
 
@@ -205,7 +205,7 @@ test('what was written over an unconfirmed one stays unsaved after "Don’t save
   const saveRest = () => savingDraft(draft, () => save('remark', { ...line, corrected }));
   expect(await saveRest()).toEqual({ saved: undefined, asked: ['?'] });
   expect(rows).toHaveLength(1);
-  // The next save sends it, without another question.
+  // The next save sends the corrected record, without another question.
   expect(await saveRest()).toEqual({ saved: undefined, asked: [] });
   expect(rows).toHaveLength(2);
 });

@@ -56,14 +56,17 @@ export type Making<Row> = {
 };
 
 export type Doubt = {
-  /** The description of the record in question. */
+  /** The description of the record that may be a duplicate. */
   what: string;
   /**
    * True if a likely record was found. False if the list can't be read or the request may still
    * arrive.
    */
   isThere: boolean;
-  /** Whether confirming will overwrite the found record with the corrected form. */
+  /**
+   * Whether confirming will overwrite the found record with what the user has corrected in the
+   * form.
+   */
   getsCorrection: boolean;
 };
 
@@ -136,7 +139,7 @@ const know = (kind: string, id: number) => known.set(kind, knownOf(kind).add(id)
 export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Row> {
   const ask = async (doubt: Doubt) => {
     const isStored = await given.ask(doubt);
-    // Refetch: the record may have arrived after the screen last loaded its data.
+    // The record may have arrived after the screen last loaded its data, so refetch.
     if (isStored) tellNews(true);
     return isStored;
   };
@@ -145,7 +148,7 @@ export async function makeOnce<Row extends Made>(given: Making<Row>): Promise<Ro
   const correct = given.correct && inThisSpace(given.correct);
   const making = { ...given, ask, make, correct, list: inThisSpace(given.list) };
   const makeAnother = inThisSpace(() => makeOnce(given));
-  // Lists are per space, so attempts are too.
+  // The server's lists are per space (workstation), so only compare attempts in the same space.
   const kind = `${making.kind} in ${getWorkstationId()}`;
   const { workstation_id: _, ...sent } = making.sent as Fields;
 

@@ -21,7 +21,7 @@ export const getLastPerson = () => secureStore.get(LAST_PERSON_KEY);
 export const setLastPerson = (id: number) => secureStore.set(LAST_PERSON_KEY, String(id));
 export const clearLastPerson = () => secureStore.delete(LAST_PERSON_KEY);
 
-/** Small values that other features keep in the secure store, under keys of their own. */
+/** Read, write and delete small values that other features keep in the secure store. */
 export const getPref = (key: string) => secureStore.get(key);
 export const setPref = (key: string, value: string) => secureStore.set(key, value);
 export const clearPref = (key: string) => secureStore.delete(key);

@@ -16,7 +16,8 @@ export function allDayKey(start: string | null | undefined): string {
   const date = toDay(start);
   if (!date) return '';
   if (date.getHours() === 0) return toDateKey(date);
-  // In UTC, midnight in any zone from the Gulf to Hawaii is now on the right day.
+  // Adding four hours makes midnight in any time zone from the Gulf to Hawaii fall on the right UTC
+  // day.
   return new Date(date.getTime() + 4 * 3_600_000).toISOString().slice(0, 10);
 }
 

@@ -2,7 +2,7 @@ import { runInThisContext } from 'node:vm';
 
 /** Runs the tests of the surrounding `describe` block in the given time zone. */
 export function onDeviceIn(zone: string): void {
-  // Jest gives tests a copy of the environment, but `Date` follows the real one.
+  // Set the time zone in the real environment: `Date` ignores the copy that Jest gives to tests.
   const { env } = runInThisContext('process') as NodeJS.Process;
   const before = env.TZ;
   beforeAll(() => {

@@ -45,7 +45,7 @@ export async function removeFile(uri: string): Promise<void> {
   try {
     new File(uri).delete();
   } catch {
-    // The system clears the cache by itself.
+    // A file that can't be deleted does no harm: the system clears the cache by itself.
   }
 }
 

@@ -8,5 +8,5 @@ export type PickedFile = {
   height?: number;
 };
 
-/** A local file, ready for `appendFile`. */
+/** A local file with its name and type, as needed to upload it with `appendFile`. */
 export type FilePart = { uri: string; name: string; type: string };

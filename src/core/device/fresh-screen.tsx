@@ -4,7 +4,10 @@ import { View } from 'react-native';
 import { useResting, useSettled } from './use-settled';
 
 type Props = PropsWithChildren<{
-  /** Change this value to restart the delay, when a mounted screen becomes visible again. */
+  /**
+   * Change this value when a mounted screen becomes visible again. Touches are then ignored for a
+   * moment, as after mounting.
+   */
   since?: boolean;
 }>;
 

@@ -11,7 +11,7 @@ export const NEAR_THE_NEWEST = 80;
  */
 export const HOLD_WHAT_IS_READ = {
   minIndexForVisible: 0,
-  // Android expects physical pixels here.
+  // Android expects this threshold in physical pixels.
   autoscrollToTopThreshold:
     Platform.OS === 'android'
       ? PixelRatio.getPixelSizeForLayoutSize(NEAR_THE_NEWEST)

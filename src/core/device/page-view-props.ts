@@ -17,7 +17,7 @@ export type PageViewProps = {
   onLink?: (address: string) => void;
   /** Called if the page can't be shown. */
   onFail?: () => void;
-  /** Whether the page scrolls by itself. */
+  /** Whether the page can be scrolled. */
   scrolls?: boolean;
   /** Whether the page captures all drags, even vertical ones inside a list. For maps. */
   keepsDrags?: boolean;

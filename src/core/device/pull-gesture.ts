@@ -1,7 +1,7 @@
 /** How far the mouse must move before a press counts as a drag, in px. */
 const MOUSE_SLOP = 8;
 
-/** Elements that handle drags themselves. A pull never starts on them. */
+/** Elements that handle drags themselves. Pull-to-refresh never starts on them. */
 const OWN_DRAG = 'input, textarea, select, [contenteditable="true"], [draggable="true"]';
 
 type Press = { x: number; y: number; target: Element };
@@ -14,7 +14,7 @@ type Press = { x: number; y: number; target: Element };
 export function watchPulls(
   element: HTMLElement,
   on: {
-    /** Whether a pull may begin. False while a list item is being dragged, for example. */
+    /** Whether pull-to-refresh may begin. False while a list item is being dragged, for example. */
     isFree: () => boolean;
     pull: (distance: number) => void;
     release: (distance: number) => void;
@@ -28,7 +28,7 @@ export function watchPulls(
     if (!(target instanceof Element) || target.closest(OWN_DRAG)) return;
     press = { x, y, target };
   };
-  /** True while the movement is a pull. */
+  /** Handles a movement. Returns true while it counts as pull-to-refresh. */
   const move = (x: number, y: number): boolean => {
     if (!press) return false;
     const down = isUpsideDown ? press.y - y : y - press.y;

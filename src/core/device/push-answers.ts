@@ -40,7 +40,8 @@ let sendReply: ((reply: PushReply) => Promise<void>) | undefined;
 export function sendReplies(send: (reply: PushReply) => Promise<void>): void {
   sendReply = send;
   defineTask<NotificationResponse | object>(REPLY_TASK, async ({ data }) => {
-    // The task also runs for incoming notifications and for buttons, which the listeners handle.
+    // Android also runs this task for incoming notifications and tapped buttons. The listeners
+    // handle those.
     if ('userText' in data && data.userText) await hear(data);
   });
 }

@@ -1,4 +1,6 @@
-/** Loads the library on first use: the framework's preview app warns as soon as it is imported. */
+/**
+ * Loads Expo's notification library on first use, because importing it in Expo Go logs a warning.
+ */
 export const loadPush = async (): Promise<typeof import('expo-notifications')> =>
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   require('expo-notifications');

@@ -18,20 +18,21 @@ import { randomId } from './random-id';
 export type { PushAnswer } from './push-answers';
 
 export type Push = {
-  /** The project whose notifications this build receives, if one is configured. */
+  /** The id of the push project that this build gets notifications from, if one is configured. */
   projectId: string | null;
   /** False on an emulator, which has no push token. */
   isReachable: () => boolean;
   /** Creates an Android notification channel, always with high importance. */
   setChannel: (channel: { id: string; name: string; onLockScreen?: boolean }) => Promise<void>;
-  /** The buttons under the notifications of one kind. */
+  /** Sets the buttons below notifications of one category. */
   setCategory: (id: string, buttons: NotificationAction[]) => Promise<void>;
   isAllowed: () => Promise<boolean>;
   askToAllow: () => Promise<boolean>;
   /** This device's push token. Throws if the push service can't be reached. */
   deviceToken: () => Promise<string>;
   /**
-   * Shows notifications while the app is in the foreground, too. A later call replaces the rule.
+   * Also shows notifications that arrive while the app is in the foreground. `badge` tells whether
+   * they set the app icon's badge. A later call replaces the setting.
    */
   showInFront: (rule: { badge: boolean }) => Promise<void>;
   /**
@@ -95,8 +96,8 @@ const phonePush: Push = {
   sendReplies,
   async setBadge(count) {
     const { getPresentedNotificationsAsync, setBadgeCountAsync } = await loadPush();
-    // A badge of 0 dismisses all notifications, and a local one may be the only way to an unsent
-    // reply.
+    // Setting the badge to 0 dismisses all notifications. Skip that while one of the app's own is
+    // shown: it may be the only way to a reply that couldn't be sent.
     const shown = count > 0 ? [] : await getPresentedNotificationsAsync();
     if (shown.some(({ request }) => request.identifier.startsWith(OWN))) return;
     await setBadgeCountAsync(count);
@@ -115,5 +116,5 @@ const phonePush: Push = {
 
 const OWN = 'own-';
 
-/** The phone's notifications. Null where there are none: in the preview app and in a browser. */
+/** The phone's notification functions. Null in Expo Go and in a browser. */
 export const push: Push | null = insidePreviewApp ? null : phonePush;

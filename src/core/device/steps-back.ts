@@ -1,2 +1,5 @@
-/** Does nothing on the phone: only a browser has a history beside the router's. */
+/**
+ * Does nothing on the phone. The browser's version works around late events of the browser's
+ * history.
+ */
 export function forgetLateStepsBack(): void {}

@@ -7,8 +7,9 @@ import type { PickedFile } from './files';
 import { claimCamera } from './pictures';
 
 /**
- * Recovers a photo that was taken while Android destroyed the app's activity. Calls `receive` when
- * the same user is back at `place`, such as `post`, and `ask` resolves to true.
+ * Recovers a photo if Android destroyed the app's activity while the camera was open. Passes the
+ * photo to `receive` once the same user is back at `place`, such as `post`, and `ask` resolves to
+ * true.
  */
 export function useLostPicture(
   place: string,

@@ -20,8 +20,8 @@ const listeners = new Set<() => void>();
 const tell = () => listeners.forEach((listener) => listener());
 
 /**
- * Call when an overlay closes: briefly blocks the screen beneath, against the second tap of a
- * double tap.
+ * Call this when an overlay closes. It briefly blocks touches on the screen below, so that the
+ * second tap of a double tap does nothing there.
  */
 export function restBeneath(): void {
   clearTimeout(resting);

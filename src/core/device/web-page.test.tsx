@@ -28,7 +28,8 @@ test('only its own site is shown in the app, and links to others open in the bro
   expect(FOREIGN.map(may)).toEqual(FOREIGN.map(() => false));
   expect(jest.mocked(openBrowserAsync).mock.calls).toEqual(FOREIGN.map((url) => [url]));
 
-  // Some navigations aren't announced by `onShouldStartLoadWithRequest`.
+  // Android doesn't call `onShouldStartLoadWithRequest` for every navigation, so `onLoadStart`
+  // checks again.
   view.onLoadStart({ nativeEvent: { url: 'https://viewer.example/page/2' } });
   expect(onFail).toHaveBeenCalledTimes(1);
   view.onLoadStart({ nativeEvent: { url: FOREIGN[0] } });

@@ -38,7 +38,7 @@ export type Job<Content = unknown> = {
   status: 'running' | 'done' | 'failed';
   result?: unknown;
   failure?: unknown;
-  /** The error message to show. */
+  /** The error message to show if the job has failed. */
   why?: string;
 };
 
@@ -76,9 +76,9 @@ const PATIENCE = 10_000;
 
 const NONE: Job<never>[] = [];
 const places = new Map<string, Place>();
-/** The results of the running jobs, by place and name. */
+/** The promises of the running jobs, keyed by place and name. */
 const running = new Map<string, Promise<boolean>>();
-/** Retry functions, by job id. */
+/** The retry functions of failed jobs, keyed by job id. */
 const attempts = new Map<string, () => Promise<boolean>>();
 let lastId = 0;
 

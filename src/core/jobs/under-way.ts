@@ -23,7 +23,7 @@ export const onceRead = (tellWhoLeft: () => unknown): void =>
 /** Resolves to true once no request is pending, or to false after `limit` ms. */
 export function allEnded(limit: number): Promise<boolean> {
   const end = async () => {
-    // A request that ends may start another one.
+    // A pending request may start another one before it ends, so check again.
     while (all.size) await Promise.all(all);
     return true;
   };

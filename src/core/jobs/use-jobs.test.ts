@@ -13,7 +13,7 @@ jest.mock('@/core/device/dialogs');
 const words = { notNow: 'Not now', tryAgain: 'Try again', open: 'Open' };
 const told = { failed: 'Could not take it', whyNot: () => 'Refused' };
 
-/** What was sent, each waiting for the test to end it. */
+/** The requests of the jobs. Each stays pending until the test calls its `end`. */
 let sent: {
   name: string;
   id: string;

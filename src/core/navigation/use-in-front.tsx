@@ -9,8 +9,8 @@ const InFrontContext = createContext(true);
 export const useInFront = (): boolean => use(InFrontContext);
 
 /**
- * Whether this screen has the navigation focus, even if it is covered or the app is in the
- * background.
+ * Whether this screen is the focused one in the navigation, even if a sheet covers it or the app is
+ * in the background.
  */
 const FocusedContext = createContext(true);
 

@@ -10,7 +10,7 @@ export type Aviso = {
    * displayed.
    */
   tipo: string;
-  /** The id of the message's sender, or of the workshop's order. */
+  /** The id of what a tap opens: the message's sender, or the workshop's order. */
   destino_id: number;
   titulo: string;
   texto: string;

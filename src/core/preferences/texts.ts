@@ -30,7 +30,7 @@ function inEnglish(text: string): string {
 }
 
 const ENGLISH: Record<string, string> = {
-  // Business settings
+  // Texts of the business settings
   'Configuración del negocio': 'Business settings',
   'Identidad del negocio': 'Business identity',
   'Nombre comercial *': 'Business name *',
@@ -65,7 +65,7 @@ const ENGLISH: Record<string, string> = {
   'No se pudo guardar. Tus cambios siguen aquí; vuelve a intentarlo.':
     'Could not save. Your changes are still here; please try again.',
 
-  // Sections
+  // Section names
   Clientes: 'Customers',
   Cotizaciones: 'Quotes',
   Trabajos: 'Jobs',
@@ -73,19 +73,19 @@ const ENGLISH: Record<string, string> = {
   Cobros: 'Payments',
   'Diseño 3D y CNC': '3D design and CNC',
 
-  // Controls of the screen kit
+  // Buttons and labels that all screens share
   Nuevo: 'New',
   Guardar: 'Save',
   Cancelar: 'Cancel',
 
-  // Clients
+  // Texts about clients
   'Editar cliente': 'Edit customer',
   'Nuevo cliente': 'New customer',
   Nombre: 'Name',
   Correo: 'Email',
   Notas: 'Notes',
 
-  // Empty lists
+  // Texts of empty lists
   'Todavía no tienes clientes.': 'No customers yet.',
   'Todavía no hay cotizaciones.': 'No quotes yet.',
   'No tienes nada agendado.': 'Nothing scheduled yet.',
@@ -93,13 +93,13 @@ const ENGLISH: Record<string, string> = {
   'Todavía no has pedido ningún diseño.': 'No design requests yet.',
   'No hay trabajos todavía.': 'No jobs yet.',
 
-  // Appointments
+  // Texts about appointments
   'Editar cita': 'Edit appointment',
   'Nueva cita': 'New appointment',
   'Qué es': 'Title',
   'Fecha (aaaa-mm-dd)': 'Date (yyyy-mm-dd)',
 
-  // Jobs
+  // Texts about jobs, which the workshop does for its clients
   'Editar trabajo': 'Edit job',
   'Nuevo trabajo': 'New job',
   Trabajo: 'Job',
@@ -108,20 +108,20 @@ const ENGLISH: Record<string, string> = {
   'Entrega (aaaa-mm-dd)': 'Delivery (yyyy-mm-dd)',
   Estado: 'Status',
 
-  // Quotes
+  // Texts about quotes
   Título: 'Title',
   Cantidad: 'Quantity',
   'Editar cotización': 'Edit quote',
   'Nueva cotización': 'New quote',
 
-  // Payments
+  // Texts about payments
   'Editar cobro': 'Edit payment',
   'Nuevo cobro': 'New payment',
   Monto: 'Amount',
   Método: 'Method',
   'Pagado el (aaaa-mm-dd)': 'Paid on (yyyy-mm-dd)',
 
-  // Design requests
+  // Texts about design requests
   'Pedir diseño': 'Request design',
   Pieza: 'Item',
   'Qué necesitas': 'What do you need?',

@@ -14,8 +14,8 @@ import type { Preferencias } from './types';
 export const zonaDispositivo = deviceZone;
 
 /**
- * Used until the member's preferences load. The zone is a getter: it is slow to look up, and few
- * screens need it.
+ * The preferences until the member's own have loaded. The time zone is a getter, because looking it
+ * up is slow and few screens need it.
  */
 const DEFAULTS: Preferencias = {
   idioma: 'es',

@@ -21,7 +21,8 @@ export function putRecord<Row extends { id: number }>(
     const put = () => {
       const before = query.state.data;
       const data = changed(before, id, change as Change<unknown>);
-      // `setState` keeps the query's age: the rest of its data is no fresher than before.
+      // `setState` doesn't reset the query's age. Apart from this record, its data is as old as
+      // before.
       if (data !== before && data !== null) query.setState({ data });
     };
     put();

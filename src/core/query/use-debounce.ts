@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Follows a value once it has stayed the same for `delay` ms. */
+/** Returns `value`, but only updates it after it has stayed the same for `delay` ms. */
 export function useDebounce<T>(value: T, delay = 350): T {
   const [settled, setSettled] = useState(value);
 

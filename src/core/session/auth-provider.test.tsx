@@ -134,7 +134,7 @@ test('the next person gets neither files nor notifications of the one before', a
   expect(await findFile('call_recording_7.mp3')).toBeNull();
   await waitFor(() => expect(mockPhone.unregisterForNotificationsAsync).toHaveBeenCalled());
   expect(mockPhone.dismissAllNotificationsAsync).toHaveBeenCalled();
-  // Files can still be cached after the cache folder was deleted.
+  // After a sign-out has deleted the cache folder, files can still be cached.
   await saveFile('a.pdf', Uint8Array.of(1));
   expect(await findFile('a.pdf')).toMatchObject({ size: 1 });
 });
@@ -149,7 +149,7 @@ test.each([
   await waitFor(() => expect(session.current.user).toEqual({ id: 5 }));
   await clearToken();
 
-  // Also applies if Android has restarted the app since.
+  // Applies even if Android has restarted the app since the session expired.
   const next = await start();
   answers['/login'] = { access_token: 'b', userData: { id } };
   await act(() => next.current.signIn('a@b.c', 'x'));

@@ -27,17 +27,18 @@ export type Session = {
   token: string | null;
   isLoading: boolean;
   /**
-   * There is a token, but the user's profile couldn't be fetched yet. The request is being retried.
+   * True if there is a token but the user's profile couldn't be fetched yet. The app keeps
+   * retrying.
    */
   isUnknown: boolean;
   /** Retries the profile request now. */
   recognise: () => Promise<void>;
-  /** A sign-out or a change of user is in progress, which can take seconds on a slow connection. */
+  /** True during a sign-out or a change of user, which can take seconds on a slow connection. */
   isLeaving: boolean;
   signIn: (email: string, password: string) => Promise<void>;
   /**
-   * If a pending request fails during the sign-out, `question` lets the user stay signed in and fix
-   * it.
+   * Signs the user out after waiting for pending requests. If one of them fails, the dialog
+   * `question` lets the user stay signed in and fix the problem.
    */
   signOut: (question?: Parameters<typeof askToConfirm>[0]) => Promise<void>;
   acceptFacebookSession: (token: string) => Promise<void>;

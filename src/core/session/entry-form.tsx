@@ -28,7 +28,7 @@ export function EntryPage({ title, lead, maxWidth, children }: PageProps) {
       contentContainerStyle={[st.content, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-      // Keeps the button below the focused field visible, too.
+      // Leaves room above the keyboard for the button below the focused field.
       bottomOffset={136}
     >
       <View style={[st.column, { maxWidth }]}>

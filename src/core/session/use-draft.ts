@@ -7,7 +7,9 @@ import { useAuth } from './auth-provider';
 
 type Kept = {
   draft: unknown;
-  /** Identifies the draft from its first send until it is cleared, however it is edited meanwhile. */
+  /**
+   * Identifies the draft from its first send until it is cleared, even if it is edited in between.
+   */
   identity?: object;
   sending?: boolean;
   /** The error of the last failed send. */
@@ -117,7 +119,7 @@ export function useDraft<Draft>(place: string, empty: Draft) {
           return undefined;
         } catch (failure) {
           const now = kept.get(key);
-          // A newer draft that was emptied again must not hide the failed one.
+          // An emptied newer draft doesn't count: the failed one must show again.
           const isErased = now?.draft === empty && !now.sending;
           const begun = isHere() || isErased ? undefined : now;
           if (begun) begun.behind = { draft, identity, failure, behind: begun.behind };

@@ -83,8 +83,8 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
   });
 
   /**
-   * Records edits. A value equal to the original isn't one: some forms pass all fields on each
-   * keystroke.
+   * Records edits. Setting a field to its original value isn't an edit, since some forms pass all
+   * fields on each keystroke.
    */
   const touch = (now: Changes<Fields>, some: Partial<Fields>): Changes<Fields> => {
     const next = { typed: { ...now.typed }, seen: { ...(keepsStart && start), ...now.seen } };
@@ -149,7 +149,7 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
           await sent;
         } catch (reason) {
           if (!(reason instanceof Decided && reason.isStored)) throw reason;
-          // "Don't save it again" closes the form like Cancel: nothing was saved.
+          // After "Don't save it again", close the form as "Cancel" does. Nothing was saved now.
           return isShown() && onClose();
         }
         saved = true;
@@ -160,7 +160,7 @@ export function useKeptForm<Fields extends object>(form: KeptForm<Fields>) {
       if (failure instanceof Decided) {
         return { saved, failure: undefined, left: false, again: false };
       }
-      // The user is told of the conflict now, so the next save may overwrite the server's value.
+      // The user now learns of the conflict, so the next save may overwrite the server's value.
       if (failure instanceof ChangedMeanwhile) {
         draft.setDraft((now) => ({ ...now, seen: { ...now.seen, ...failure.fields } }));
       }

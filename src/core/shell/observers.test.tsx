@@ -79,7 +79,7 @@ describe('the first setup of a workshop', () => {
     workshop = record;
     const app = await start(route);
     expect(app.getPathname()).toBe(opened);
-    // The redirect happens only once.
+    // The redirect to the setup happens only once.
     act(() => router.replace('/notificaciones'));
     expect(app.getPathname()).toBe('/notificaciones');
   });

@@ -17,14 +17,14 @@ import { RetryText } from '@/core/ui/retry-text';
 
 import { ThemedNavigator } from './themed-navigator';
 
-// In a browser, another site's sign-in page opens in a popup, which this closes when it returns to
-// the app.
+// In a browser, the sign-in page of another site opens in a popup. This call closes the popup once
+// it has returned to the app.
 endSignInPage();
 forgetLateStepsBack();
 
 /**
- * Kept outside the component: a browser may remount the layout when the user goes back past a
- * reload.
+ * Whether the splash animation was shown. Kept outside the component, because a browser may remount
+ * the layout when the user goes back past a reload.
  */
 let splashShown = isFreshStart;
 

@@ -1,12 +1,15 @@
 type Timing = { rnStartupTiming?: { initializeRuntimeStart?: number | null } };
 
 /**
- * The longest plausible startup, in ms. Beyond it, a notification had started the script before the
- * app was opened.
+ * The longest plausible start-up, in ms. If more time has passed, a notification had started the
+ * JavaScript before the user opened the app.
  */
 const LONGEST_START = 10_000;
 
-/** How long ago the app was opened, in milliseconds: its script takes a while to load. */
+/**
+ * The time since the user opened the app, in ms. Includes the time in which the JavaScript was
+ * loading.
+ */
 export function sinceOpened(): number {
   const opened = (performance as Timing).rnStartupTiming?.initializeRuntimeStart;
   const passed = opened == null ? 0 : performance.now() - opened;

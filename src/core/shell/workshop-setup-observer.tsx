@@ -5,7 +5,7 @@ import { useAuth } from '@/core/session/auth-provider';
 import { useTallerPropio } from '@/core/spaces/own-workshop';
 
 const WELCOME = '/taller/bienvenida';
-/** Routes without the redirect. On "/publicar" it would discard a new post. */
+/** Routes from which the user isn't redirected. On "/publicar" it would discard a new post. */
 const UNDISTURBED = ['/login', '/publicar'];
 
 /**
@@ -17,7 +17,7 @@ export function ConfigurarNegocioObserver() {
   const { data: taller } = useTallerPropio({ enabled: !isLoading, refetchInterval: 30_000 });
   const route = usePathname();
   const router = useRouter();
-  /** The user and workshop already taken to the setup since the last sign-out. */
+  /** The user and workshop for which the redirect has happened since the last sign-out. */
   const attended = useRef<string | null>(null);
 
   const id = taller?.workstation_id;

@@ -18,7 +18,7 @@ export async function verTallerPropio(): Promise<TallerPropio | null> {
   return dataOrNull((await api.get('/taller/propio')).data);
 }
 
-/** The one cache entry of the own workshop, shared by all its readers. */
+/** The query for the user's own workshop. All screens share its cache entry. */
 const ownWorkshopQuery = (userId: number | undefined) =>
   queryOptions({
     queryKey: ['taller', 'propio', userId],

@@ -9,7 +9,7 @@ import { imageUrl } from '@/core/ui/image-url';
 
 import type { Workstation } from './workstation';
 
-/** A space's own logo or a shop front. Without a space, the product's logo. */
+/** The logo of a space, or a shop icon if it has none. Without a space, the app's own logo. */
 export function SpaceLogo({ space, size }: { space?: Workstation; size: number }) {
   const C = useAppTheme();
   const [broken, setBroken] = useState<string>();

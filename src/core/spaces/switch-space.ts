@@ -16,7 +16,7 @@ export const lastSpace = async (userId: number | undefined): Promise<number> =>
 type Switch = {
   space: number;
   userId: number | undefined;
-  /** The query cache of the area in which the user switches. */
+  /** The query cache of the part of the app in which the user switches. */
   cache: QueryClient;
   closeMenu: () => void;
   open: (space: number) => void;

@@ -92,7 +92,10 @@ type CardProps = {
   description: string;
   chosen: boolean;
   disabled: boolean;
-  /** Shown on the card too, since the status line above the cards may be scrolled out of sight. */
+  /**
+   * Whether this theme is being saved. The card shows it too, since the status line may be scrolled
+   * out of sight.
+   */
   saving: boolean;
   wide: boolean;
   onPress: () => void;

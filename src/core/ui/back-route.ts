@@ -18,7 +18,7 @@ export function backRoute(
 ): Href | 'atras' {
   if (isOfTheWorkshop(route)) return workshopHome(workshop);
   if (screenBelow) return 'atras';
-  // Some of these screens also exist in the firm's area.
+  // Some of these screens also exist in the firm's area, where Back leads to its start page.
   if (route.startsWith('/business/')) return '/business';
   if (route.startsWith('/post/')) return '/';
   if (route.startsWith('/mensajes/')) return '/(tabs)/mensajes';

@@ -33,7 +33,10 @@ export class ErrorBoundary extends Component<BoundaryProps> {
   }
 }
 
-/** The view shown for a crashed screen or sheet. Defaults to that of the members' half. */
+/**
+ * The view shown for a crashed screen or sheet. By default, the one of the community and the
+ * workshop.
+ */
 export const FailureViewContext = createContext<ComponentType<FailureViewProps>>(FailureView);
 
 /** The error boundary of each screen, tab and sheet. Its fallback offers a retry. */

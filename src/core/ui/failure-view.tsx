@@ -14,7 +14,7 @@ export type FailureViewProps = {
   onClose?: () => void;
 };
 
-/** The fallback for a crashed screen or sheet in the members' half. */
+/** The fallback for a crashed screen or sheet in the community and the workshop. */
 export function FailureView({ onRetry, onClose }: FailureViewProps) {
   const { st } = useThemeStyles(styles);
   const { t } = usePreferencias();

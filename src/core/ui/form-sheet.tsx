@@ -6,7 +6,7 @@ import { FormBar } from './form-bar';
 import { SavingContext } from './saving-context';
 import { SheetFrame } from './sheet';
 
-/** A second press on "Guardar" within this time counts as a double tap, in ms. */
+/** A second press on "Guardar" (save) within this time counts as a double tap, in ms. */
 const DOUBLE_TAP_MS = 500;
 
 type Props = PropsWithChildren<{

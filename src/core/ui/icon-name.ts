@@ -1,5 +1,5 @@
 import type Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 
-/** The names of the icons available in the members' half. */
+/** The names of the icons available in the community and the workshop. */
 export type IconName = ComponentProps<typeof Ionicons>['name'];

@@ -29,7 +29,7 @@ export function usePullRefresh(action: () => unknown) {
 }
 
 type Props = {
-  /** Defaults to refetching whatever the screen shows. */
+  /** Called on a pull. By default, refetches all data of the screen. */
   actualizar?: () => unknown;
   /** Also shows the spinner during a refresh that wasn't started by a pull. */
   busy?: boolean;

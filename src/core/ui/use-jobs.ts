@@ -11,8 +11,8 @@ const WORDS = {
 
 type Options<Content> = Omit<Doing<Content>, 'failed' | 'whyNot'> & {
   /**
-   * The reason shown on failure. A string gives way to general reasons, such as no connection; a
-   * function is always used.
+   * The reason shown on failure. A general reason, such as no connection, replaces a string, but
+   * never the result of a function.
    */
   whyNot?: string | ((failure: unknown) => string);
 };

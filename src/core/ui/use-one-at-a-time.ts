@@ -12,7 +12,7 @@ export function useOneAtATime() {
     if (running.current) return;
     running.current = true;
     setBusy(true);
-    // Stay busy until the refetches after the action have finished.
+    // Stay busy until the refetches after the action have finished, too.
     await underWay(action())
       .finally(newsRead)
       .finally(() => {
