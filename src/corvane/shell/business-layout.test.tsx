@@ -40,8 +40,8 @@ jest.mock('@/corvane/kit/navigation/router', () => ({
 }));
 
 /**
- * Replaces all business screens. It fetches the same path with TanStack Query and with the firm's
- * own `useQuery`.
+ * A test screen in place of all business screens. It fetches the same path with TanStack Query and
+ * with the firm's own `useQuery`.
  */
 jest.mock('./business-navigator', () => ({ BusinessNavigator: () => <MockScreen /> }));
 function MockScreen() {
@@ -60,7 +60,7 @@ const answers: Record<string, unknown> = {
   '/user-profile': { userData: { id: 14, person: { id: 104 } } },
   '/admin/header-data': { data: { workstations: spaces } },
 };
-/** Pending requests for orders, by workstation. The test answers them. */
+/** Pending requests for orders, keyed by workstation. The test answers them. */
 const waiting: Record<number, ((data: string) => void)[]> = { 4: [], 5: [] };
 let asked: (string | undefined)[] = [];
 let sessionEnded = false;
@@ -82,10 +82,10 @@ jest.spyOn(AppState, 'addEventListener').mockImplementation(() => {
   return { remove: () => void (appStateListeners -= 1) };
 });
 
-/** Everything that the business area's services may have failed to clean up. */
+/** What the closed business area left behind, such as event handlers, cached data and polling. */
 async function leftovers() {
   const chatSocket = getChatSocket();
-  // Handlers that weren't removed are attached to the next connection.
+  // Connect again: handlers that weren't removed are attached to the new connection.
   mockHeard.length = 0;
   connectChatSocket(104);
   disconnectChatSocket();

@@ -12,8 +12,8 @@ import { Stack } from '@/corvane/kit/navigation/router';
 import { colors } from '@/corvane/kit/theme/tokens';
 
 /**
- * The stack of business screens. They always have the firm's dark theme, even those that the
- * members' half uses, too.
+ * The stack of business screens. They always have the firm's dark theme, even the screens that the
+ * community and the workshop also use.
  */
 export function BusinessNavigator() {
   return (

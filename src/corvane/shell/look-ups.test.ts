@@ -37,7 +37,8 @@ const askedOf = (id: number) => ({
   outgoing: [{ id, amount: 20, from_person: { id }, created_at }],
 });
 
-// Each write fails with 500. The look-up then finds something similar, or the result of that write.
+// Each write gets a 500 response. The app then fetches the record, and finds either the result of
+// that write (`ours`) or only something similar.
 test.each<[string, () => Promise<unknown>, similar: object, ours: object | null]>([
   ['a payment', pay, paidWith('No. 312'), paidWith('No. 311')],
   [
@@ -72,7 +73,7 @@ test.each<[string, () => Promise<unknown>, similar: object, ours: object | null]
     let isSent = false;
     answerWith(({ method, url }) => {
       if (method !== 'get') return (isSent = true) && 500;
-      // Finding the payment before the request is sent would prevent the request.
+      // Before the write, fetching the invoice fails: a payment found there would prevent it.
       return !isSent && url!.includes('get-invoice') ? 500 : { data };
     });
     return act();

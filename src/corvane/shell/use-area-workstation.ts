@@ -18,8 +18,7 @@ export function useAreaWorkstation(): { workstation: number | null; resting: boo
   if (inFront && resting && workstation === own) setResting(false);
 
   useEffect(() => {
-    // The switch takes effect immediately. Only storing the workstation can fail, and the stored
-    // copy is never read.
+    // Ignore errors: only storing the workstation can fail, and the stored copy is never read.
     if (inFront && resting) setWorkstationId(own).catch(() => undefined);
   }, [inFront, resting, own]);
 

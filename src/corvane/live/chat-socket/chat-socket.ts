@@ -22,7 +22,7 @@ const BARE: (keyof ChatEvents)[] = [
 let socket: ChatSocket | null = null;
 let person: number | null = null;
 
-/** The subscribed handlers by event. They outlive sockets, and are attached to each new one. */
+/** Handlers keyed by event. They outlive a connection, and are attached to each new one. */
 const handlers = new Map<string, Map<Handler, Handler>>();
 
 export const getChatSocket = (): ChatSocket | null => socket;
@@ -114,7 +114,7 @@ async function register(on: ChatSocket): Promise<void> {
   }
 }
 
-/** Detaches first, so that a handler is never attached twice. */
+/** Attaches an event handler to a socket. Detaches it first, so that it is never attached twice. */
 function attach(to: ChatSocket, event: string, handler: Handler): void {
   detach(to, event, handler);
   (to as Socket).on(event, handler as () => void);

@@ -2,9 +2,9 @@
 export type ClockEntry = {
   id: number;
   check_in?: string | null;
-  /** Null while the entry is open. */
+  /** When the person clocked out. Null while the entry is open. */
   check_out?: string | null;
-  /** "Stop" means that the order is completed, but the user hasn't clocked out yet. */
+  /** Status "Stop" means that the order is completed, but the user hasn't clocked out yet. */
   status?: 'Play' | 'Pause' | 'Stop' | 'Completed';
   order_id?: number | string | null;
   /**
@@ -14,7 +14,7 @@ export type ClockEntry = {
   breack_check_ins?: { check_in?: string | null; check_out?: string | null }[];
   active_break?: { check_in?: string | null } | null;
   timezone?: string | null;
-  /** Durations as HH:MM:SS. */
+  /** The hours worked, as HH:MM:SS. `total_break_time` has the same format. */
   total_hours_worked?: string | null;
   total_break_time?: string | null;
   hourly_pay_rate?: number | string | null;

@@ -1,7 +1,8 @@
 /** The user's consent to reporting the phone's location while they work. */
 export type ClockConsent = {
   /**
-   * "IL" (Illinois), where the law requires an additional written notice. Null for other states.
+   * The workstation's US state if its law requires an additional written notice: "IL" (Illinois).
+   * Otherwise null.
    */
   stateCode: string | null;
   ilWrittenNoticeAck?: boolean;

@@ -13,8 +13,8 @@ import { getCurrentCoords } from './location';
 type Id = number | string;
 
 /**
- * How long a clock action waits for a location, in ms. The next ping reports a location that comes
- * too late.
+ * How long a clock action waits for the phone's location, in ms. Then it is sent without one, and
+ * the next periodic report sends the location.
  */
 const PATIENCE = 5000;
 

@@ -6,9 +6,9 @@ import { pingTimeEntryLocation } from './time-entries';
 const PING_INTERVAL = 240_000;
 
 /**
- * Reports the phone's location to a clock entry while one is given, and returns whether the last
+ * Reports the phone's location at intervals while a clock entry is given. Returns whether the last
  * attempt had a location. The permission is checked once: if it is granted later, reporting begins
- * the next time the member starts working.
+ * the next time the user starts working.
  */
 export function useLocationSharing(entryId: number | undefined): boolean {
   const [sharing, setSharing] = useState(false);
@@ -21,7 +21,7 @@ export function useLocationSharing(entryId: number | undefined): boolean {
       const coords = await getCurrentCoords();
       if (ended) return;
       setSharing(!!coords);
-      // A failed ping is ignored: the next one follows.
+      // Ignore a failed report: the next one follows in a few minutes.
       if (coords) await pingTimeEntryLocation(entryId, coords).catch(() => undefined);
     };
     const start = async () => {

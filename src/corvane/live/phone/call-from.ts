@@ -59,7 +59,7 @@ export function resolveCallFrom(
   return from ? { ok: true, from } : { ok: false, title, message, retryable: false };
 }
 
-/** The user's own number, else the first shared one. Never another user's. */
+/** The company number to call from: the user's own, else the first shared one. */
 export function selectPreferredFromNumber(
   numbers: CompanyNumber[] | null | undefined,
   personId: Id,

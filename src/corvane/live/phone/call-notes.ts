@@ -8,7 +8,7 @@ export type CallNote = { outcome?: CallOutcome; note: string };
 
 const NONE: Record<string, CallNote> = {};
 
-/** Drafts of call notes that are neither saved nor discarded yet, by the other party's name. */
+/** Drafts of call notes, neither saved nor discarded yet, keyed by the other party's name. */
 export function useCallNotes() {
   const { draft: notes, setDraft } = useDraft(`call notes ${useActiveWorkstation()}`, NONE);
   return {

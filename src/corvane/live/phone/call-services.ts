@@ -29,7 +29,7 @@ export const callServices: CallServices & RegistrationServices = {
   tellMicrophoneNeeded: () =>
     showAlert('Microphone access', 'Corvane needs your microphone for voice calls.'),
   prepareToRing: async () => {
-    // Without the microphone permission, Android silently drops incoming calls.
+    // Ask for the microphone now: without the permission, Android silently drops incoming calls.
     if (await askToTalk()) await askToShowWhenLocked();
   },
   reportRegistration: (personId, status, error) =>
@@ -41,10 +41,10 @@ export const callServices: CallServices & RegistrationServices = {
  * modules, which queue permission requests; otherwise one request would swallow the other's result.
  */
 async function askToTalk(): Promise<boolean> {
-  // Browsers ask for permission by themselves when a page opens the microphone.
+  // Nothing to request in a browser: it asks by itself when a page opens the microphone.
   if (Platform.OS === 'web') return true;
   const granted = await askForMicrophone();
-  // Since Android 12 a call needs a permission to use a Bluetooth headset.
+  // Request the Bluetooth permission: since Android 12, a call needs it to use a wireless headset.
   if (granted) await nativeCalls()?.askForHeadsets();
   return granted;
 }

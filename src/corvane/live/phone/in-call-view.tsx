@@ -50,7 +50,7 @@ export function InCallView(call: Props) {
 
   return (
     <SafeAreaView style={[styles.screen, tight && styles.tight]}>
-      {/* In a low window this part scrolls, so that the hang-up button always stays visible. */}
+      {/* Caller and keypad scroll in a low window, to keep the hang-up button visible. */}
       <ScrollView style={styles.upper} contentContainerStyle={styles.upperContent}>
         <Caller
           name={call.name || 'Calling…'}

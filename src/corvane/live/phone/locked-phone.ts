@@ -14,7 +14,7 @@ const ASKED = 'asked_for_calls_when_locked';
 export async function askToShowWhenLocked(): Promise<void> {
   const native = nativeCalls();
   if (!native || native.mayShowWhenLocked() || (await getPref(ASKED))) return;
-  // Ask another time: the dialog would cover the call that opened the app.
+  // Don't ask during a call, because the dialog would cover it. The user is asked another time.
   if (native.hasCall()) return;
   const sure = await askToConfirm({
     title: 'Calls on a locked phone',

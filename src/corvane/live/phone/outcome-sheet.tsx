@@ -26,7 +26,7 @@ export function OutcomeSheet({ name, onSkip, onSave }: Props) {
 
   const save = async () => {
     if (!outcome) return;
-    // Drop the note first: the next call with the same party may begin its own before this is saved.
+    // Drop the draft before saving: a new call with the same person may begin its own meanwhile.
     drop(name);
     if (!(await onSave(outcome, note.trim()))) putBack(name, { outcome, note });
   };

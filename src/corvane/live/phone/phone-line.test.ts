@@ -1,7 +1,7 @@
 import { PhoneLine, type CallServices } from './phone-line';
 import type { VoiceCall, VoiceCallEvent, VoiceClient } from './voice-sdk-types';
 
-/** A call whose events the test sends. */
+/** A fake call. Its `send` triggers the call's events. */
 function fakeCall() {
   const hearers: Partial<Record<VoiceCallEvent, () => void>> = {};
   const call = {

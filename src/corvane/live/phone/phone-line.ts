@@ -114,7 +114,7 @@ export class PhoneLine {
       const mayTalk = await this.mayTalk();
       if (!isCurrent()) return;
       if (!mayTalk) {
-        // Without the microphone permission, Android would silently fail to answer the call.
+        // Reject the call: without the permission, Android would silently fail to answer it.
         await this.rejectIncoming();
         return this.services.tellMicrophoneNeeded();
       }
@@ -207,7 +207,7 @@ export class PhoneLine {
     this.change({
       status: 'incoming',
       incoming: { from: invite.from, displayName: invite.displayName },
-      // Otherwise a caller without a number would show the previous call's name.
+      // Clear the party, or a caller without a number would show the previous call's name.
       party: null,
       space: getWorkstationId(),
     });
@@ -238,7 +238,7 @@ export class PhoneLine {
   /** Starts an attempt. The returned function checks whether the attempt is still current. */
   private begin(change: Partial<CallState>): () => boolean {
     const attempt = ++this.attempt;
-    // Otherwise the phone would keep the previous call's speaker setting.
+    // Switch the speaker off, or the phone would keep the previous call's setting.
     void this.services.client()?.setSpeaker(false).catch(ignore);
     this.change({ status: 'connecting', muted: false, speakerOn: false, ...change });
     return () => attempt === this.attempt;

@@ -49,7 +49,7 @@ export function registerForIncoming(
   };
 
   nativeCalls()?.setIdentity(identity);
-  // Subscribe first: the app may have been started for a call.
+  // Subscribe before registering: a call that started the app is already waiting.
   const stopHearing = client.onInvite(hear);
   void register();
   const again = setInterval(() => void register(), REGISTER_AGAIN_MS);
@@ -67,7 +67,7 @@ export async function unregister({
 }: Pick<RegistrationServices, 'client' | 'fetchToken'>): Promise<void> {
   const identity = nativeCalls()?.getIdentity();
   if (!identity) return;
-  // Cleared first, so that the phone ignores the user's calls even if unregistering fails.
+  // Clear the identity first: the phone then ignores the user's calls even if unregistering fails.
   nativeCalls()?.setIdentity('');
   const token = await fetchToken(identity);
   if (token) await client()?.unregister(token).catch(ignore);

@@ -12,7 +12,7 @@ export function openLine(): PhoneLine {
   let underWay = false;
   line.subscribe(() => {
     const now = ['connecting', 'ringing', 'connected'].includes(line.getState().status);
-    // Report only this line's changes: another line may have a call.
+    // Report only changes of this `PhoneLine`: another one may have a call.
     if (now !== underWay) noteCallUnderWay(now);
     underWay = now;
   });
@@ -26,15 +26,15 @@ export function openLine(): PhoneLine {
 export const ringingLine = openLine();
 
 /**
- * Ends calls when the session ends. Call at app start: the phone rings even if the user hasn't
- * opened the business area since.
+ * Ends all phone calls when the session ends. Must be set up at app start, because the phone rings
+ * even before the user opens the business area.
  */
 export function endCallsWithSession(): void {
   beforeSignOut(async () => {
     ringingLine.leave();
     await unregister(callServices);
   });
-  // Even if the phone wasn't unregistered, it ignores the former user's calls from here on.
+  // Clear the identity: a phone that is still registered then ignores the former user's calls.
   afterSession(() => {
     ringingLine.leave();
     nativeCalls()?.setIdentity('');

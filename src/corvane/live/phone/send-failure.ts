@@ -12,8 +12,8 @@ const LEGAL_BLOCK =
   /cannot be overridden|legal block|legal opt-?out|quiet_hours|dnd_sms|opted out/i;
 const QUIET_MARKER = /quiet_hours\s*\(([^)]*)\)/i;
 /**
- * The time limits in a refusal, such as "America/Chicago 21:40 — outreach allowed 8:00-20:00
- * local".
+ * The allowed hours in the server's refusal of an SMS, such as "America/Chicago 21:40 — outreach
+ * allowed 8:00-20:00 local".
  */
 const QUIET_DETAILS = /^(\S+)\s+(\d{1,2}:\d{2})\s*[—–-]\s*outreach allowed\s+(.+?)\s*local\s*$/i;
 

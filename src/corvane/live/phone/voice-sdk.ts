@@ -38,7 +38,7 @@ function createClient({ AudioDevice, Call, CallInvite, Voice }: Twilio): VoiceCl
           disconnected: Call.Event.Disconnected,
         }[event];
         call.on(name, () => hear());
-        // The call may have connected before this listener was added.
+        // Run the handler now if the call connected before it was added.
         if (event === 'connected' && call.getState() === Call.State.Connected) hear();
       },
       disconnect: () => call.disconnect(),
@@ -67,7 +67,7 @@ function createClient({ AudioDevice, Call, CallInvite, Voice }: Twilio): VoiceCl
 
   return {
     register: async (token) => {
-      // Without Firebase, registering would crash the app in native code.
+      // Throw an error here: without Firebase, registering would crash the app in native code.
       if (!build.firebase) throw new Error('This build has no Firebase to receive calls with.');
       await push?.freeAddress();
       await voice.register(token);
@@ -83,7 +83,7 @@ function createClient({ AudioDevice, Call, CallInvite, Voice }: Twilio): VoiceCl
         hear(inviteOf(invite));
       };
       voice.on(Voice.Event.CallInvite, listener);
-      // If the app was started for a call, that call is already ringing or answered by now.
+      // Pass on earlier calls: one that started the app is already ringing or answered by now.
       const catchUp = async () => {
         (await voice.getCallInvites()).forEach((invite) => listener(invite));
         const calls = await voice.getCalls();
@@ -96,7 +96,7 @@ function createClient({ AudioDevice, Call, CallInvite, Voice }: Twilio): VoiceCl
       };
     },
     connect: async (token, params) => {
-      // Without a display name, the system's call notification names nobody.
+      // Set a display name: without one, the system's call notification names nobody.
       const options = { params, notificationDisplayName: params.To };
       return callOf(await voice.connect(token, options));
     },

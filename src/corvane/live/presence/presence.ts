@@ -2,7 +2,7 @@ import { isRecord } from '@/core/api/answers';
 
 import type { PersonPresence } from './person-presence';
 
-/** Who is online, and when people were last seen and last active, by person id. */
+/** Who is online, and when people were last seen and last active, keyed by person id. */
 type Presence = {
   online: ReadonlySet<number>;
   lastSeen: ReadonlyMap<number, string>;
@@ -25,7 +25,7 @@ export function readIds(list: unknown): number[] {
   return Array.isArray(list) ? list.map(readId).filter((id) => id !== null) : [];
 }
 
-/** Parses times by person id, dropping values that aren't strings. */
+/** Parses times that are keyed by person id, dropping values that aren't strings. */
 export function readTimes(times: unknown): Record<string, string> {
   const entries = isRecord(times) ? Object.entries(times) : [];
   return Object.fromEntries(
@@ -41,7 +41,7 @@ type Lists = {
   lastActive?: Record<string, string>;
 };
 
-/** Replaces the known presence with the lists. Keeps the known activity times if none are given. */
+/** Replaces the known presence by received lists. Without activity times, the known ones stay. */
 export function withLists(known: Presence, { online, lastSeen, lastActive }: Lists): Presence {
   return withChanges(known, {
     online: new Set(online),

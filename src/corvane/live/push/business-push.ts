@@ -28,7 +28,7 @@ export function setBadgeCount(count: number): void {
   push?.setBadge(Math.max(0, count)).catch(() => undefined);
 }
 
-/** Reports the result of the voice registration to the server, along with the push token. */
+/** Sends the server this phone's push token, and whether registering for incoming calls worked. */
 export async function reportVoipRegistration(
   personId: PersonId,
   status: 'unsupported' | 'failed',
@@ -134,7 +134,7 @@ async function sendToken(personId: PersonId, more = {}): Promise<void> {
     const device = { token, person_admin_id: personId, device_id: await deviceId(), ...more };
     await api.post('admin/register-device-token', device, CHANGES_NOTHING);
   } catch {
-    // Without notifications the business area works as before; the next registration tries again.
+    // Ignore the error: only notifications are missing, and the next registration tries again.
   }
 }
 

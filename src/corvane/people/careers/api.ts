@@ -6,11 +6,11 @@ import { unwrap } from '../settings/unwrap';
 export type JobOpening = {
   id: number;
   title?: string | null;
-  /** Such as "full_time". */
+  /** The type of employment, such as "full_time". */
   employment_type?: string | null;
   /** The store or factory with the open position. */
   workstation?: { company_name?: string | null } | null;
-  /** The number of applications that aren't reviewed yet. */
+  /** The number of applications for this opening that are still to be reviewed. */
   pending_count?: number | null;
   is_active?: boolean | null;
 };
@@ -27,7 +27,7 @@ export type JobApplication = {
 
 const BASE = 'admin/careers';
 
-/** The rows of a paged list in the response's field `key`. */
+/** Reads the paged list in a response's field `key`, and returns its rows. */
 const rowsUnder = <Row extends object>(body: unknown, key: string): Row[] =>
   recordsOf(fieldsOf(unwrap(body, key)).data);
 

@@ -7,7 +7,7 @@ import type { JobApplication, JobOpening } from './api';
 export const jobDetails = ({ employment_type, workstation }: JobOpening): string =>
   titled(joined([employment_type, workstation?.company_name], ' · ')) || '—';
 
-/** A job application's second line: the position and the date, or else the applicant's e-mail. */
+/** A job application's second line: position and date, or the e-mail if both are missing. */
 export const applicationDetails = ({ job_opening, created_at, email }: JobApplication): string =>
   titled(joined([job_opening?.title, created_at && formatDate(created_at)], ' · ')) ||
   (email ?? '');

@@ -19,7 +19,7 @@ const whyNotOpened = (failure: unknown) => spanishMessage(failure, PM.loadFailed
 
 /** The daily report of the production manager. Submitting it also clocks them out. */
 export function DailyReportScreen() {
-  // Accepts an id that is followed by other characters, such as "12abc".
+  // Reads the number at the start of the route's report id. Without one, today's report is shown.
   const asked = parseInt(useRouteTexts().report_id ?? '', 10);
   const path = reportPath(asked > 0 ? asked : undefined);
   const query = useQuery(path, undefined, unwrap, whyNotOpened);

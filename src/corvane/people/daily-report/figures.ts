@@ -11,7 +11,7 @@ export const RANGE_TARGETS = {
 
 export type ProductionFigure = {
   range: keyof typeof RANGE_TARGETS;
-  /** The value produced, in dollars. Null if the server has no figure. */
+  /** The value of the goods produced, in dollars. Null if the server has no figure. */
   produced: number | null;
   target: number;
   difference: number | null;
@@ -41,7 +41,7 @@ const MEMBERS = { day: 'produced_today', week: 'produced_week', month: 'produced
 export const readSystemFacts = (derived: Derived): SystemFact[] =>
   SYSTEM_FACT_KEYS.map((key) => ({ key, value: figureOf(derived?.[key]) }));
 
-/** A number, or the leading number of a string. Otherwise null. */
+/** Parses a figure: a number, or a string that begins with one. Null for anything else. */
 function figureOf(value: unknown): number | null {
   const number = typeof value === 'string' ? parseFloat(value) : value;
   return typeof number === 'number' && Number.isFinite(number) ? number : null;

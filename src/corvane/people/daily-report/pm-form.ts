@@ -9,7 +9,7 @@ export type YesNo = 'yes' | 'no';
 export type PmForm = {
   /** The name of the shop that the report is for. */
   location: string;
-  /** Whether any piece was returned today. */
+  /** Whether any finished product was returned or rejected today. */
   quality_rejected: YesNo | null;
   areas_clean: YesNo | null;
   blockers: string;
@@ -106,7 +106,7 @@ const issuesOf = ({ blockers }: PmForm) =>
     .filter(Boolean)
     .map((text) => ({ text, escalated_to_state_partner: false }));
 
-/** An explanation is required if pieces were returned or the areas weren't clean. */
+/** Whether remarks are required: products were returned, or the work areas weren't clean. */
 export const needsExplanation = ({ quality_rejected, areas_clean }: PmForm): boolean =>
   quality_rejected === 'yes' || areas_clean === 'no';
 

@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface3,
   },
   required: { color: colors.danger },
-  // Replaces the field's own bottom margin, because the card already has one.
+  // Cancels the text field's bottom margin, because the card already has one.
   field: { marginTop: spacing.md, marginBottom: -spacing.md },
   resting: { opacity: 0.5 },
 });

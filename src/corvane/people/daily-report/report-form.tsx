@@ -23,7 +23,7 @@ const TIME = { hour: 'numeric', minute: '2-digit', hour12: true } as const;
 
 type Props = {
   report: DailyReport;
-  /** Called with the seconds worked in the shift. */
+  /** Called once the report is submitted, with the seconds worked in the shift. */
   onSubmitted: (worked: number) => void;
 };
 

@@ -11,7 +11,7 @@ export type Payload = Record<string, unknown>;
  */
 export type DailyReport = {
   id: number;
-  /** "submitted" once it was handed in. Any other value is a draft. */
+  /** The report's status: "submitted", or any other value for a draft. */
   status?: string;
   can?: { update?: boolean };
   /** The role of the report's author, which determines the form. */
@@ -22,7 +22,7 @@ export type DailyReport = {
   derived?: Record<string, unknown> | null;
 };
 
-/** The only role whose form the app supports. */
+/** The app has a daily report form for this role only. */
 export const PRODUCTION_MANAGER_ROLE = 'production_manager';
 
 export const isHandedIn = (report: DailyReport): boolean => report.status === 'submitted';

@@ -51,8 +51,8 @@ export function useDailyReport(report: DailyReport) {
     },
     rest: AUTOSAVE_DELAY_MS,
     words: UNSAVED_WORDS,
-    // While submitting, the submit job reports a failed save itself, so that a retry also submits
-    // the report.
+    // No autosave alert during a submit: the submit reports a failed save itself, and its retry
+    // also submits the report.
     silent: submitting,
   });
 
@@ -72,7 +72,7 @@ export function useDailyReport(report: DailyReport) {
       );
     const handIn = async () => {
       const sendHere = inThisSpace(send);
-      // On a retry after leaving the screen, the autosave may have dropped its copy of the fields.
+      // Set the fields again: the autosave may have dropped them if the user left before a retry.
       draft.set(draft.fields);
       // The draft is always saved first, so that the submitted report is the one on screen.
       const failure = await draft.save({});

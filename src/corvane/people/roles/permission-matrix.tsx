@@ -71,7 +71,7 @@ export function PermissionMatrix({ role }: { role: Role }) {
 }
 
 const styles = StyleSheet.create({
-  // The head of the table doesn't scroll, so that a save error is visible from the last row, too.
+  // The table's head doesn't scroll, so that a save error stays visible in a long table.
   top: { paddingHorizontal: spacing.lg },
   content: { paddingHorizontal: spacing.lg, paddingBottom: tabBarSpace },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: spacing.sm },

@@ -16,7 +16,7 @@ type Props = {
   granted: boolean;
   /** Whether this permission is being saved. */
   busy: boolean;
-  /** Omit for a read-only cell. */
+  /** Called on a tap. Omit for a read-only cell. */
   onToggle?: () => void;
 };
 

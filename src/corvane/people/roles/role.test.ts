@@ -20,6 +20,6 @@ test('what a role allows, in any of its forms', () => {
   expect(rowsByLabel(role).map(moduleLabel)).toEqual(['Module 9', 'orders', 'Tasks']);
   expect(rightsSummary(permsOf(role))).toBe('3 modules · 1 full · 1 partial');
   expect(grantedModules(role)).toBe('2 modules granted');
-  // An empty `rolePermissions` takes precedence over `role_permissions`, too.
+  // `rolePermissions` takes precedence over `role_permissions`, even if it is empty.
   expect(grantedModules({ ...role, rolePermissions: [] })).toBe('0 modules granted');
 });

@@ -16,7 +16,7 @@ export type RolePermission = Partial<Record<Right, number | boolean | null>> & {
 export type Role = {
   id: number;
   name?: string | null;
-  /** "client" for the customers' role. All other groups are for staff. */
+  /** The kind of users who have the role: "client" for customers, any other value for staff. */
   group?: string | null;
   status?: number;
   rolePermissions?: RolePermission[] | null;

@@ -6,7 +6,7 @@ import { Card } from '@/corvane/kit/ui/card';
 
 type Props = PropsWithChildren<{
   title: string;
-  /** The save button. */
+  /** A save button below the fields. Omit for none. */
   button?: ReactNode;
 }>;
 

@@ -27,7 +27,7 @@ const INTEGRATION_LABELS = new Map([
   ['google_ai', 'Google AI'],
 ]);
 
-/** Colours by status. Any other status is shown as an error. */
+/** The colour of each connection status. A status that isn't listed is shown as an error. */
 const STATUS_COLORS = new Map<string, string>([
   ['connected', colors.text],
   ['not_connected', colors.textMuted],
@@ -76,7 +76,7 @@ type RowProps = { integration: IntegrationStatus; divided: boolean };
 function IntegrationRow({ integration: { key, status, message }, divided }: RowProps) {
   const router = useRouter();
   const color = STATUS_COLORS.get(status) ?? colors.danger;
-  // Only Gmail has a screen in the app, the firm's mailbox.
+  // Only the Gmail row is a link: it opens the firm's mailbox.
   const isMailbox = key === 'gmail';
   return (
     <Pressable

@@ -42,8 +42,8 @@ export function NotificationsSection() {
     'Could not load notification settings.',
   );
   const workstation_id = useActiveWorkstation();
-  // Mounted before the settings have loaded, too: a change that is still being saved is newer than
-  // the fetched value.
+  // `useAutosave` runs even while the settings load: a change from the last visit may still be
+  // saving, and is newer than the fetched value.
   const choices = useAutosave({
     record: 'notification preferences',
     title: 'Notifications',

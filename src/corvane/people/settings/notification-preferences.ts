@@ -4,7 +4,8 @@ const CHOICES = ['is_enabled', 'send_email', 'send_push', 'send_sms'] as const;
 export type Choice = (typeof CHOICES)[number];
 
 /**
- * One flat key per switch, such as `12 send_sms`, so that saving one choice doesn't undo another.
+ * All notification switches, keyed by id and field, such as `12 send_sms`. With a key for each
+ * switch, saving one doesn't undo another.
  */
 type Choices = Record<string, boolean>;
 

@@ -44,11 +44,11 @@ export function adminIn(body: unknown): TeamMember | null {
 }
 
 type Created = {
-  /** Missing if the response has no id. */
+  /** The new member's id. Missing if the response has none. */
   id?: number;
   /**
-   * The member was found in the list after a lost response, so some of the sent values may not be
-   * stored.
+   * Whether the member was found in the list after a lost response. Some of the sent values may
+   * then not be stored.
    */
   found: boolean;
 };
@@ -57,8 +57,7 @@ export async function createAdmin(payload: TeamMemberPayload): Promise<Created> 
   const { name, lastname, email, phone } = payload;
   let found = true;
   const made = await createOnce<Partial<TeamMember>>({
-    // The name is part of the kind, so that a different name is never taken for a correction of an
-    // earlier attempt.
+    // The kind includes the name: a different name means a new person, not a corrected retry.
     kind: `team member ${name} ${lastname}`,
     sent: { name, lastname, email, phone },
     make: async () => {

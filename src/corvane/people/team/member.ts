@@ -19,14 +19,14 @@ type MemberTexts = {
   instagram_link?: Value;
   tiktok_link?: Value;
   pinterest_link?: Value;
-  /** "active" or "inactive": whether the person has access to the firm's programme for members. */
+  /** Whether the person takes part in the programme "Corvane | Link": "active" or "inactive". */
   corvane_link?: Value;
 };
 
 /** A staff member, with all stored data. */
 export type TeamMember = Omit<Colleague, 'user' | 'role'> &
   MemberTexts & {
-    /** The login account. */
+    /** The member's login account. */
     user?: { email?: string | null; status?: Value } | null;
     role?: { id?: number; name?: string | null } | null;
     rol_id?: Value;
@@ -34,7 +34,7 @@ export type TeamMember = Omit<Colleague, 'user' | 'role'> &
     workstation?: Workstation | null;
     workstation_id?: number | null;
     assigned_workstations?: Workstation[] | null;
-    /** 1 for an active account, 2 for an inactive one. */
+    /** The account's status: 1 for active, 2 for inactive. */
     status?: Value;
     active?: boolean | number | null;
     /** Some responses return the login record, with the person nested here. */
@@ -52,7 +52,7 @@ export const fullName = ({ name, lastname }: TeamMember): string => joinedName(n
 export const memberEmail = (member: TeamMember): string | null =>
   textOf(member.email ?? member.user?.email).trim() || memberText(member, 'email');
 
-/** What to call a member. Never empty. */
+/** The name to display for a member: their full name, else their e-mail or id. */
 export const memberTitle = (member: TeamMember): string =>
   fullName(member) || memberEmail(member) || `User #${member.id}`;
 

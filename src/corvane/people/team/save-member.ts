@@ -31,9 +31,7 @@ export const memberRecord = (id: number): Stored<MemberFields> => ({
   },
 });
 
-/**
- * A new staff member who has been stored, while the other requests may still have to be retried.
- */
+/** A new staff member who is stored, though their workstations or phone number may be missing. */
 export type CreatedMember = { id: number; name: string; email: string };
 
 /**
@@ -46,7 +44,8 @@ export async function createMember(
   onCreated: (created: CreatedMember) => void,
 ): Promise<void> {
   const { name, email } = fields;
-  // If both the name and the e-mail changed, the form is for a different person.
+  // Updates the member that the last attempt created. If both the name and the e-mail have changed
+  // since, the form is for a different person.
   if (created && (created.name === name || created.email === email)) {
     return void (await memberRecord(created.id).write(fields));
   }

@@ -40,7 +40,7 @@ export type TeamMemberPayload = Omit<UserFormValues, 'hourly_pay' | 'password' |
   hourly_pay: number;
   password?: string;
   rol_id?: string;
-  /** Sent even when null: the API client adds the active workstation if the field is missing. */
+  /** The person's main workstation, or the active one if they have none. */
   workstation_id: number | null;
 };
 

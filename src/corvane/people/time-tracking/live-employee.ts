@@ -17,7 +17,7 @@ export type PingAge = { label: string; stale: boolean };
 export function describePingAge(ping: string | null | undefined, now = Date.now()): PingAge | null {
   const time = parseApiDate(ping);
   if (!time) return null;
-  // The phone's clock may be behind the server's.
+  // The age is never negative, even if the phone's clock is behind the server's.
   const age = Math.max(0, now - time.getTime());
   return { label: ageLabel(Math.floor(age / MINUTE)), stale: age > STALE_AFTER_MS };
 }

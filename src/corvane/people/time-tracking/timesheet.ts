@@ -2,7 +2,7 @@ import { dataOf, fieldsOf, recordsOf } from '@/core/api/answers';
 import type { ClockEntry } from '@/corvane/live/clock/clock-entry';
 
 export type TimesheetKpis = {
-  /** Durations as HH:MM:SS. */
+  /** The hours worked today, as HH:MM:SS. `week_hours` has the same format. */
   today_hours: string;
   week_hours: string;
   active_now: number;

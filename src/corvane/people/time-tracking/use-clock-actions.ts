@@ -37,7 +37,10 @@ const FAILED = {
  */
 const PATIENCE = 20_000;
 
-/** The report that a running clock waits for. A refused check-in only shows the server's message. */
+/**
+ * The daily report that the server requires before a clock action. Null for a check-in, which only
+ * shows the server's error.
+ */
 const reportDue = (action: string, failure: unknown) =>
   action === 'start' || action === 'consent' ? null : readDailyReportRequirement(failure);
 
@@ -53,7 +56,7 @@ export function useClockActions(clock: ClockEntry | null) {
   const runClockAction = (name: keyof typeof FAILED, action: () => Promise<void>) => {
     const space = getWorkstationId();
     if (failed) forget(failed);
-    // Refetch after a rejection too: another phone may have changed the clock first.
+    // Refetch the clock even if the action failed: another phone may have changed it first.
     const act = () =>
       action()
         .finally(tellNews)
@@ -81,7 +84,7 @@ export function useClockActions(clock: ClockEntry | null) {
 
   return {
     busy,
-    /** The name of the action in flight. */
+    /** The name of the clock action in flight. */
     running,
     /** Why the last action failed. Null once the clock's entry or status has changed. */
     problem: failed?.content === stand && isTold ? failed.why : null,

@@ -38,7 +38,7 @@ describe('on a phone in Chicago', () => {
   onDeviceIn('America/Chicago');
 
   test('a night in which the clocks jump ahead is an hour shorter than they say', () => {
-    // From ten in the evening until six in the morning.
+    // The shift lasts from ten in the evening until six in the morning.
     jest.setSystemTime(new Date('2026-03-08T06:00:00-05:00'));
     const entry = { id: 1, check_in: '2026-03-08 04:00:00', breack_check_ins: [night] };
     expect(workedElapsedSeconds(entry)).toBe(6.5 * 3600);
