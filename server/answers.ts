@@ -14,9 +14,7 @@ export function refuse(
   throw new HTTPException(status, { res: Response.json({ message, errors }, { status }) });
 }
 
-/**
- * Refuses the request if a field has an error message. The first message is also the general one.
- */
+/** Refuses a request with invalid fields. The response's message is that of the first one. */
 export function checkFields(messages: Record<string, string | false | null>) {
   const wrong = Object.entries(messages).flatMap(([field, message]) =>
     message ? [{ field, message }] : [],
@@ -32,25 +30,25 @@ export const allSent = <Value = unknown>(value: unknown): Value[] =>
 
 export const isBlank = (text: unknown) => typeof text !== 'string' || !text.trim();
 
-/** Whether a text is a day of the calendar, written YYYY-MM-DD. */
+/** Whether a text is an existing date, written YYYY-MM-DD. */
 export const isDay = (text: unknown) =>
   typeof text === 'string' &&
   /^\d{4}-\d\d-\d\d$/.test(text) &&
   new Date(`${text}T12:00Z`).toJSON()?.slice(0, 10) === text;
 
-/** Returns the record, or ends the request with a 404 if there is none. */
+/** Returns the given record, or ends the request with a 404 if it is missing. */
 export function found<T>(record: T | null | undefined): T {
   return record ?? refuse(404, 'No encontrado.');
 }
 
-/** The row whose id is in the request's path. Ends the request with a 404 if there is none. */
+/** Finds the row whose id is in the request's path, or ends the request with a 404. */
 export const rowById = <Row extends { id?: number }>(c: Context, rows: Row[], name = 'id') =>
   found(rows.find(({ id }) => id === Number(c.req.param(name))));
 
-/** The highest id that a list ever had, recorded when one of its records is deleted. */
+/** The highest id that each list ever had. Recorded on deletion, so that no id is used twice. */
 const highest = new WeakMap<object, number>();
 
-/** The id for a new record. Ids of deleted records aren't reused: a screen may still show one. */
+/** The id for a new record. Deleted ids aren't reused: screens may still show those records. */
 export const nextId = (rows: { id: number }[]) =>
   Math.max(highest.get(rows) ?? 0, ...rows.map(({ id }) => id)) + 1;
 
@@ -96,6 +94,6 @@ export async function takeTime(c: Ctx, ms: number) {
   if (c.get('world').peopleReact) await pause(ms);
 }
 
-/** The absolute URL of an API path, for use outside the app. */
+/** Converts an API path to an absolute URL, for links and files in responses. */
 export const addressIn = (c: Context, place: string) =>
   `${new URL(c.req.url).origin}/api/v1${place}`;

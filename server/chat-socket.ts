@@ -35,7 +35,7 @@ export type ChatPeople = {
   read: (person: number, room: Room, messageIds?: number[]) => void;
   /** The registered users, with the rooms that they have joined. */
   connected: () => { person: number; rooms: string[] }[];
-  /** All registrations of users, including refused ones. */
+  /** All requests to register a user with the chat socket, including refused ones. */
   registrations: { user_id: number; auth_token: string | null }[];
   /** Cuts every connection, as a bad network would. */
   dropConnections: () => void;
@@ -51,7 +51,7 @@ const roomNamed = (target: Target): Room =>
     ? { group: Number(target.chat_group_id) }
     : { between: [Number(target.outgoing_person_id), Number(target.incoming_person_id)] };
 
-/** The fields that identify a room in an event caused by the user `from`. */
+/** Converts a room to the fields that identify it in an event. `from` is the user who caused it. */
 const targetOf = (room: Room, from: number): Target =>
   'group' in room
     ? { chat_type: 'group', chat_group_id: room.group }

@@ -12,9 +12,7 @@ export const FIRM_ZONE = 'America/Chicago';
 
 let ahead = 0;
 
-/**
- * Sets the clock of all servers in this process, which keeps running. Omit `to` for the real time.
- */
+/** Sets the clock of all servers in this process. It starts at `to`, or else at the real time. */
 export function setClock(to?: string) {
   ahead = to ? Date.parse(to) - Date.now() : 0;
 }
@@ -27,7 +25,7 @@ export const ago = (age = 0) => new Date(now() - age).toISOString();
 /** The UTC time `age` milliseconds ago without a zone suffix, a format that some responses use. */
 export const serverTime = (age = 0) => bareTime(ago(age));
 
-/** Converts an ISO timestamp to `YYYY-MM-DD HH:MM:SS`, the format of `serverTime`. */
+/** Converts an ISO timestamp to `YYYY-MM-DD HH:MM:SS`. */
 export const bareTime = (at: string) => at.slice(0, 19).replace('T', ' ');
 
 const clocks = new Map<string, Intl.DateTimeFormat>();
@@ -62,7 +60,7 @@ export function instant(date: string, time: string, zone = HOME_ZONE) {
   return new Date(shown - offset(near)).toISOString();
 }
 
-/** The firm's local date at a timestamp of the server. */
+/** Converts a timestamp of the server to a date in the firm's time zone. */
 export const firmDay = (time: string) => dayAt(Number(parseServerDate(time)), FIRM_ZONE);
 
 /** A local date and time of the firm with its UTC offset, such as `2026-06-10 14:30-05:00`. */

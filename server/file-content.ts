@@ -49,7 +49,7 @@ const IS_SHOWN = /^((image|audio|video)\/[\w.-]+|application\/pdf)(;|$)/;
  * displayed: its scripts could use the session of whoever opens it.
  */
 export function sentAs(type?: string | null) {
-  // The type's parameters are dropped: in a comma-separated list, browsers use the last type.
+  // Drops the type's parameters. Browsers would use a second type that follows them after a comma.
   const shownType = IS_SHOWN.exec(type ?? '')?.[1];
   return {
     'content-type': shownType ?? (type || 'application/octet-stream'),
@@ -107,7 +107,7 @@ const bench = (x: number): Part[] => [
   { at: [x * 1.32, 0.72, 0], size: [0.16, 0.78, 1.2], material: 'cloth' },
 ];
 
-/** Two benches with a table between them, in metres. */
+/** The 3D model of a restaurant booth: two benches with a table between them, in metres. */
 const BOOTH: Part[] = [
   ...bench(-0.75),
   ...bench(0.75),

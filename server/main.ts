@@ -8,7 +8,7 @@ async function main() {
   const server = await startStandIn({ port: PORT, host: process.env.HOST, live: true });
   void startSmallTalk(server.world);
   const people = server.world.accounts.map(({ email, about }) => `  ${email.padEnd(20)} ${about}`);
-  // In development, another server serves the app.
+  // In development, another server serves the app, at `APP_ADDRESS`.
   console.log(`
 Velmora is at ${process.env.APP_ADDRESS ?? server.url}
 

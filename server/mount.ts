@@ -6,8 +6,8 @@ import type { Module } from './world';
 type Route = { module: string; method: string; path: string };
 
 /**
- * Registers the modules' routes: the public ones before the guards, the others behind them. Throws
- * if a route can't be reached because an earlier one matches all of its requests.
+ * Registers the modules' routes. `guards`, such as the session check, don't apply to public ones.
+ * Throws if an earlier route already matches all requests of a later one.
  */
 export function mount(api: Api, modules: [string, Module][], guards: MiddlewareHandler<Env>[]) {
   const taken: Route[] = [];

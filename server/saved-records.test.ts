@@ -7,7 +7,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-/** Returns a function that finds the record with an id in a list response. */
+/** Returns a function that finds the record with the given id in a list response. */
 const inList = (id: number) => (data: any) =>
   (data.data ?? data).find((row: { id: number }) => row.id === id);
 

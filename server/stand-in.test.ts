@@ -101,7 +101,7 @@ test("a workshop's records are searched, filtered, checked and counted", async (
     expect(await marta('POST', '/taller/cotizaciones', sent)).toEqual(refusal);
   }
 
-  // In Mexico it is still March 9.
+  // The server's clock says March 10, but in Mexico it is still March 9.
   const today = async () => (await marta('GET', '/taller/cobros/resumen?periodo=dia')).data;
   const before = await today();
   expect(before.desde).toBe('2026-03-09');

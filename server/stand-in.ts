@@ -33,7 +33,7 @@ type Trouble = Rule & { status: number; body?: unknown; stored?: boolean };
 type Hold = Rule & {
   released: Promise<void>;
   stored?: boolean;
-  /** The request that is being held, once it has arrived. */
+  /** The request that this rule holds. Not set until it has arrived. */
   request?: HttpBindings['incoming'];
 };
 
@@ -42,7 +42,7 @@ export type StandIn = {
   /** The server's data. Each reset replaces it. */
   readonly world: World;
   requests: SeenRequest[];
-  /** Requested paths that no module answers. */
+  /** Requested paths that no module answers. Browser tests fail if there are any. */
   unknown: string[];
   /** Simulates other people in the chat. */
   chat: ChatPeople;
@@ -73,7 +73,7 @@ export type StandIn = {
 
 const API = '/api/v1';
 
-/** The first rule that matches a request. Each match reduces its `left` by one. */
+/** Finds the first rule that applies to a request, and reduces its `left` by one. */
 function ruleFor<One extends Rule>(rules: One[], method: string, asked: string): One | undefined {
   const rule = rules.find(
     (one) =>

@@ -22,7 +22,8 @@ type Entry = {
 };
 
 /**
- * The workshop's appointments: a delivery per job, visits about unanswered quotes, and some others.
+ * Generates the workshop's appointments: a delivery per job, visits about unanswered quotes, and
+ * some others.
  */
 export function makeAgenda({ clients, quotes, jobs }: Sales) {
   const clientOf = (id: number | null) => clients.find((client) => client.id === id);
@@ -65,7 +66,7 @@ export function makeAgenda({ clients, quotes, jobs }: Sales) {
         : [];
     });
   const others: Entry[] = [
-    // Appointments in other time zones, whose date or hour differs in the workshop's own zone.
+    // Sample appointments whose date or hour differs in the workshop's own time zone.
     {
       title: 'Videollamada con el telar de Valencia',
       date: day(2),
@@ -87,7 +88,7 @@ export function makeAgenda({ clients, quotes, jobs }: Sales) {
       zone: 'America/New_York',
       location: 'Javits Center, Nueva York',
     },
-    // An appointment that ends after midnight.
+    // A sample appointment that ends after midnight.
     {
       title: 'Montaje de gabinetes',
       date: day(4),

@@ -18,7 +18,7 @@ const TOWNS = [
   ['Aurora', 'IL', '60505'],
 ] as const;
 
-/** Google's types of places, by words in a venue's name. */
+/** Google's place types, each with a pattern for the names of its venues. */
 const PLACE_TYPES: [RegExp, string][] = [
   [/Banquet Hall/, 'banquet_hall'],
   [/Hotel/, 'lodging'],

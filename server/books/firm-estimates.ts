@@ -10,7 +10,7 @@ import type { StaffMember } from './firm-people';
 import { boothsFor } from './firm-products';
 import type { Offer } from './firm-sales';
 
-/** A stored estimate line. The name and category are looked up in its product. */
+/** A stored line of an estimate. Its name and category are stored with its product. */
 export type KeptLine = Omit<EstimateItem, 'id' | 'product' | 'product_id'> & { product_id: number };
 
 /** A stored estimate. The records that it refers to are looked up for each response. */
@@ -36,7 +36,7 @@ export type FirmEstimate = Pick<
   lines: KeptLine[];
   /** The saved versions of the estimate, oldest first. */
   versions: SentVersion[];
-  /** The offer that the dashboard's figures count. Null until the estimate is sent. */
+  /** The estimate's entry in the dashboard's sales data. Null until the estimate is sent. */
   offer: Offer | null;
 };
 
@@ -57,7 +57,7 @@ type Others = {
 
 const STATUS = { sent: 'Sent', approved: 'Approved', won: 'Probate', lost: 'Cancelled' };
 
-/** Generates an estimate for each offer. */
+/** Generates an estimate for each offer in the dashboard's sales data. */
 export function makeEstimates(offers: Offer[], others: Others): FirmEstimate[] {
   const { companies, contacts, staff, statuses } = others;
   const managers = staff.filter(({ role }) => role?.name === 'Project manager');

@@ -5,7 +5,7 @@ import { day, daysAfter, FIRM_ZONE, instant } from '../clock';
 import type { FirmOrder } from './firm-orders';
 import { depositOf, type FirmReceipt, type Offer } from './firm-sales';
 
-/** A stored payment. Unlike in responses, the id of its invoice is always set. */
+/** A stored payment. Its `invoice_id` is always set, though optional in the app's type. */
 type FirmPayment = Payment & {
   id: number;
   invoice_id: number;
@@ -41,14 +41,14 @@ export type FirmInvoice = {
 type Draft = Pick<FirmInvoice, 'invoice_type' | 'total' | 'due_date'> & {
   made: string;
   item: string;
-  /** The order's receipts that pay this invoice: 1 is the deposit, 2 the balance. */
+  /** Which of the order's payments belong to this invoice: 1 is the deposit, 2 the balance. */
   parts: number[];
   is_void?: boolean;
 };
 
 /**
- * Generates the invoices of all orders, newest first. Their payments are the receipts that the
- * dashboard counts. Once an order is in production, its valid invoices add up to its total.
+ * Generates the invoices of all orders, newest first. Their payments are the `receipts`, which the
+ * dashboard counts too. Once an order is in production, its valid invoices add up to its total.
  */
 export function makeInvoices(offers: Offer[], receipts: FirmReceipt[], orders: FirmOrder[]) {
   const today = day(0, FIRM_ZONE);

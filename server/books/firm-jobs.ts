@@ -8,8 +8,8 @@ export type FirmJob = Omit<ProductionEvent, 'order' | 'assignee'> & { date: stri
 const [DANA, OWEN, AISHA, GUS] = [104, 105, 203, 204];
 
 /**
- * The shop's schedule from 45 days ago on: production and delivery of each order, and two other
- * jobs.
+ * Generates the firm's production schedule from 45 days ago on: production and delivery of each
+ * order, and two other jobs.
  */
 export function makeJobs(offers: Offer[]): FirmJob[] {
   const [today, first] = [day(0, FIRM_ZONE), day(-45, FIRM_ZONE)];

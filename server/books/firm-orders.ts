@@ -80,8 +80,8 @@ export function makeOrders(
 }
 
 /**
- * The id of an order's current status: three statuses lead up to production, three more to
- * delivery.
+ * The id of the status that an order has reached today: 2 to 4 before production, 5 to 7 until
+ * delivery, then 8.
  */
 function statusOf({ won, begun, delivered }: Offer): number {
   const today = day(0, FIRM_ZONE);

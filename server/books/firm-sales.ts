@@ -35,7 +35,7 @@ export function makeFirmSales() {
   const luck = luckOf('firm sales');
   const customers = seedPlaces().map(({ google_business_name }) => google_business_name!);
   const offers: Offer[] = [];
-  // About thirteen months of offers, one every one to four days, newest first.
+  // Generates about thirteen months of offers, one every one to four days, newest first.
   for (let age = 1; age < 400; age += luck.whole(1, 4)) {
     offers.push(makeOffer(luck, customers[offers.length % customers.length]!, age));
   }

@@ -7,10 +7,10 @@ const [MANUFACTURING, COMPLETED] = [5, 8];
 const [STORE, FACTORY] = [4, 5];
 
 type Job = {
-  /** Id of the staff member who does the job. */
+  /** Id of the staff member who does the work. */
   person: number;
   title: string;
-  /** What the job pays, as a fraction of the order's total. */
+  /** The pay for the work, as a fraction of the order's total. */
   share: number;
   description: string;
   department?: string;

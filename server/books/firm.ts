@@ -42,7 +42,7 @@ export function makeFirm() {
   for (const contact of contacts)
     if (buyers.has(contact.id)) contact.category = 'Customer - Active';
   const completed = orderStatuses.find(({ name }) => name === 'Completed')!;
-  // From the oldest order to the newest, so that the newest one sets the company's status.
+  // Goes through the orders from old to new, so that a company's newest order sets its status.
   for (const { company_id, order_status_id } of orders.toReversed()) {
     const company = companies.find(({ id }) => id === company_id)!;
     company.status = order_status_id === completed.id ? 'Won' : 'In Progress';

@@ -13,9 +13,7 @@ const SURNAMES =
     ' ',
   );
 
-/**
- * Types of businesses that order upholstery, with names for them and the pieces that they order.
- */
+/** Types of businesses that order upholstery, with sample names and the furniture they order. */
 const TRADES: { kinds: string[]; names: string[]; pieces: string[] }[] = [
   {
     kinds: ['Restaurante', 'Café', 'Fonda', 'Bar'],

@@ -1,11 +1,11 @@
-/** A kind of work that the workshop takes on. Prices are for one piece, cloth is by the metre. */
+/** Furniture that the workshop upholsters. `work` is the price range for one, without the cloth. */
 type Piece = {
   titles: string[];
-  /** The kind of sample picture that shows the piece. */
+  /** The kind of sample picture that shows the furniture. */
   picture: string;
   count: [least: number, most: number];
   work: [low: number, high: number];
-  /** Metres of cloth for one piece. */
+  /** Metres of cloth for one piece of furniture. */
   cloth: number;
   /** Days from the accepted quote to the delivery. */
   days: [least: number, most: number];

@@ -115,7 +115,7 @@ export function makeSales(count: number) {
     const luck = luckOf(`scraps-${age}`);
     payments.push(payment(null, 'Venta de retazos', luck.whole(15, 90) * 10, -age, luck));
   }
-  // Unpaid payments sort last here, so that they come first once the list is reversed.
+  // Sorts unpaid payments last. The list is reversed below, so they come first in the end.
   const when = ({ pagado_en }: Payment) => pagado_en ?? '9';
   const inOrder = payments.sort((a, b) => (when(a) < when(b) ? -1 : 1));
   return {

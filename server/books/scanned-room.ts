@@ -4,7 +4,7 @@ import { modelFile, type Part } from '../design-tool/furniture';
 
 const HEIGHT = 2.7;
 
-/** The corners of a dining room, in metres, one after the other. */
+/** The corners of the sample dining room, in metres, in their order along the walls. */
 const CORNERS = [
   [0, 0],
   [7.2, 0],

@@ -35,11 +35,11 @@ function workOf({ id, spaces }: StaffMember, offset: number, luck: Luck) {
   const date = day(offset, FIRM_ZONE);
   const weekday = new Date(`${date}T12:00Z`).getUTCDay();
   const firstWeek = offset < -6;
-  // Installations in restaurants take place after closing time.
+  // In the first week, Gus has a night shift: restaurants are fitted after closing time.
   const atNight = id === GUS && firstWeek && weekday === 4;
   const isOff = weekday === 0 || weekday === 6 || luck.happens(0.06);
   if (isOff && !atNight) return null;
-  // In the first week Theo is in another state: the time clock records the phone's time zone.
+  // In the first week, Theo works in Denver. The time clock records the time zone of his phone.
   const timezone = id === THEO && firstWeek ? 'America/Denver' : FIRM_ZONE;
   const begins = atNight ? '21:30' : `0${luck.whole(7, 8)}:${luck.whole(10, 55)}`;
   const start = Date.parse(instant(date, begins, timezone));

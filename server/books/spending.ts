@@ -23,7 +23,7 @@ export function makeExpenses({ quotes }: { quotes: Cotizacion[] }) {
     .map(({ items, valida_hasta }) => {
       const { descripcion, cantidad, precio } = items![1]!;
       const concepto = `${descripcion.replace(', por metro', '')}, ${cantidad} m`;
-      // Quotes are valid for 30 days. The cloth is bought 5 days after the quote was written.
+      // The cloth is bought 5 days after the quote was written, which is 30 days before it expires.
       const bought = daysBetween(day(), valida_hasta!) - 25;
       return {
         concepto,

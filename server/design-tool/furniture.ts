@@ -14,7 +14,7 @@ const legs = (width: number, height: number, depth: number, thick = 0.04): Part[
     })),
   );
 
-/** The firm's sample furniture designs, by the prefix of their file names. */
+/** The firm's sample furniture designs, keyed by the prefix of their file names. */
 export const FURNITURE: Record<string, Part[]> = {
   silla: [
     ...legs(0.4, 0.42, 0.41),
@@ -58,7 +58,7 @@ function cube() {
   return { positions, normals, indices };
 }
 
-/** A 3D model of the parts, as a binary glTF file. */
+/** Creates a 3D model that consists of the given boxes, as a binary glTF file. */
 export function modelFile(parts: Part[]): Buffer {
   const { positions, normals, indices } = cube();
   const blocks = [new Float32Array(positions), new Float32Array(normals), new Uint16Array(indices)];

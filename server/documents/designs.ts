@@ -14,7 +14,7 @@ export type Design = {
   margin: number;
   /** Draws the header of the first page, and returns the y position at which the table begins. */
   head: (pen: Pen, sheet: QuoteSheet, logo?: DrawLogo) => number;
-  /** Draws what each following page has at its top. */
+  /** Draws the coloured band at the top of each page after the first. */
   everyPage?: (pen: Pen) => void;
   body: Ink;
   strong: Ink;

@@ -8,9 +8,9 @@ import { penFor, type Ink } from './pen';
 
 /** The content of an estimate's or invoice's PDF. */
 export type FirmSheet = {
-  /** Such as "Estimate 3120". */
+  /** The document's title, such as "Estimate 3120". */
   title: string;
-  /** Such as "March 9, 2027". */
+  /** The document's date, such as "March 9, 2027". */
   day: string;
   /** The customer's name, followed by the lines of their address. */
   customer: string[];

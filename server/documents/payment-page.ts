@@ -7,7 +7,7 @@ import { webPage, type Html } from './web-page';
 
 const COLOUR = '#3d5a80';
 
-/** The test page on which an order of the materials store is paid. Buttons choose the outcome. */
+/** Simulates the page for paying an order of the materials store. Buttons choose the outcome. */
 export function paymentPage(order: CompraMateriales): Html {
   const amount = (value: CompraMateriales['total']) => orderMoney(value, order.currency);
   return webPage(

@@ -23,7 +23,7 @@ const contactsOf = (c: Ctx, { id }: Company) =>
 const move = (contact: Contact, company?: Company) =>
   Object.assign(contact, companyFields(company), { updated_at: serverTime() });
 
-/** The number of companies in each place, sorted by the name of the place. */
+/** Counts the companies in each place, which is a state or a city. Sorted by the place's name. */
 function countsOf(
   companies: Company[],
   placeOf: (location: CompanyLocation) => string | null | undefined,

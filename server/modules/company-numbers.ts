@@ -18,7 +18,7 @@ export function seed(): OwnedNumber[] {
 export function paths(api: Api) {
   api.get('/admin/twilio/company-numbers', (c) => c.json({ data: c.get('world').companyNumbers }));
 
-  /** The phone numbers that are assigned to a person or to nobody. */
+  /** The firm's phone numbers that can be assigned to a person: free ones and the person's own. */
   api.get('/admin/twilio/company-numbers/assignable-for-user', (c) => {
     const person = Number(c.req.query('person_id'));
     const numbers = c.get('world').companyNumbers;

@@ -32,7 +32,7 @@ function written(c: Ctx, before?: Contact): Partial<Contact> & { company_id?: nu
   return fields;
 }
 
-/** A contact's company, in the two fields in which responses contain it. */
+/** The two fields of a contact that describe their company. */
 export const companyFields = (company?: Company) => ({
   company: company ? { id: company.id, name: company.name, phone: company.phone } : null,
   company_name: company?.name ?? null,

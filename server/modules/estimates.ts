@@ -52,9 +52,7 @@ const STAGES: Record<string, Offer['stage']> = {
   cancelled: 'lost',
 };
 
-/**
- * Sets an estimate's status (default: no change), and updates the offer that the dashboard counts.
- */
+/** Sets an estimate's status (default: no change), and updates the dashboard's sales data. */
 function follow(world: World, estimate: FirmEstimate, slug = statusOf(world, estimate).slug) {
   const { offers } = world.firmSales;
   const { statuses } = world.firmOrders;
@@ -89,7 +87,7 @@ function writtenFields(c: Ctx) {
   return { ...fields, person_id: Number(person_client_id), company_id, lines: items as KeptLine[] };
 }
 
-/** Creates a new PDF version of a saved estimate, and empties the cart. */
+/** Stores a new PDF version of an estimate, and empties the cart that held its edited lines. */
 function finish(c: Ctx, estimate: FirmEstimate) {
   const { lines, description } = estimate;
   estimate.total = taxOf(c, estimate).total;

@@ -1,4 +1,4 @@
-/** Captions for finished pieces, by what the picture shows. One of `ENDINGS` is appended. */
+/** Captions for pictures of finished furniture, keyed by its kind. One of `ENDINGS` is appended. */
 export const PIECES: Record<string, string[]> = {
   sofa: [
     'Sofá de tres plazas para una casa en el centro',
@@ -51,7 +51,7 @@ export const PIECES: Record<string, string[]> = {
   ],
 };
 
-/** Captions for other pictures of members' work, by what the picture shows. */
+/** Captions for other pictures of members' work, keyed by what the picture shows. */
 export const GLIMPSES: Record<string, string[]> = {
   armazon: [
     'Así llegó. Encolar, escuadrar y volver a empezar.',

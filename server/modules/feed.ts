@@ -8,12 +8,12 @@ import { luckOf, type Luck } from '../luck';
 import type { Api, Ctx, World } from '../types';
 import { memberOf, seed as seedMembers } from './members';
 
-/** `author` is a person id, as everywhere in the community. */
+/** A comment on a post. `author` is a person id. */
 type Comment = { id: number; author: number; body: string; created_at: string };
 type Post = {
   id: number;
   author: number;
-  /** File name of the picture. Questions may have none. */
+  /** File name of the picture. Posts that ask a question may have none. */
   image: string | null;
   caption: string | null;
   created_at: string;

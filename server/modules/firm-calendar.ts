@@ -31,7 +31,7 @@ export function seed({ firm }: Books): Booking[] {
   return BOOKINGS.map(([owner, offset, start, end, title, category], i) => {
     const at = (time: string) =>
       instant(day(offset, FIRM_ZONE), `${time || '00:00'}:00`, FIRM_ZONE);
-    // The title ends with the name of the invited contact or their company.
+    // Finds the invited contact: the event's title ends with their name or their company.
     const guest = firm.contacts.find(
       ({ name, lastname, company_name }) =>
         title.endsWith(company_name!) || title.endsWith(`${name} ${lastname}`),

@@ -177,7 +177,7 @@ function markRead(notification: Notification) {
   notification.is_read = true;
 }
 
-/** Marks a person's notifications as read when they have read the messages that those announce. */
+/** Marks notifications about messages as read, after the person has read the messages. */
 export function readAlong(world: World, person: number, isMeant: (told: Fields) => boolean) {
   for (const notification of world.firmNotifications) {
     const { data, metadata } = notification;

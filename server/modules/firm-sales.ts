@@ -29,7 +29,7 @@ export function paths(api: Api) {
     const { offers, receipts } = c.get('world').firmSales;
     const { within, endDate } = periodOf(c);
     const stage = (name: Offer['stage']) => offers.filter((offer) => offer.stage === name);
-    // An order without a payment still counts as an approved estimate.
+    // On the dashboard, an order without a payment still counts as an approved estimate.
     const paidFor = new Set(receipts.map(({ order_id }) => order_id));
     const isDue = ({ stage: name, order }: Offer) =>
       name === 'approved' || (name === 'won' && !paidFor.has(order));
@@ -70,7 +70,7 @@ function shareDone({ begun, delivered }: Offer, end: string) {
   return (now! - from!) / (to! - from!);
 }
 
-/** The value of the work that was done from one day to another, both included. */
+/** The value of the production from `first` to `last`, computed from each order's progress. */
 export function producedBetween(offers: Offer[], first: string, last: string): number {
   const before = daysAfter(first, -1);
   const doneBy = (offer: Offer, date: string) => Math.min(1, Math.max(0, shareDone(offer, date)));

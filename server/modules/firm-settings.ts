@@ -158,7 +158,7 @@ export function paths(api: Api) {
   api.put('/admin/settings/my-profile/password', (c) => {
     const { current_password, new_password, new_password_confirmation } =
       sentFields<PasswordChange>(c);
-    // Not a 401: the app would treat the session as expired.
+    // A wrong password isn't answered with a 401: the app would treat the session as expired.
     if (current_password !== c.get('account').password) {
       refuse(422, 'The current password is incorrect.');
     }

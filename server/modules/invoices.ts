@@ -93,7 +93,7 @@ function addPayment(world: World, invoice: FirmInvoice, entry: PaymentEntry) {
   const about = { payment_method, reference, created_at: ago() };
   const payment = { ...about, id, invoice_id: invoice.id, total: amount };
   invoice.receipts.unshift(payment);
-  // The design work starts with the order's first payment.
+  // The first payment for an order marks the start of its design work.
   const order = firmOrders.orders.find((one) => one.id === invoice.order_id);
   if (order) order.design_started_at ??= serverTime();
   firmSales.receipts.unshift({

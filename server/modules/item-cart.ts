@@ -7,7 +7,7 @@ import { sentFields, spaceOf } from '../firm-records';
 import { salesTaxOf } from '../sales-tax';
 import type { Api, Ctx, World } from '../types';
 
-/** `owner` identifies the user and the space (workstation): users have a separate cart in each. */
+/** A line in the cart that a user has in a space (workstation). `owner` identifies both. */
 type CartLine = KeptLine & { id: number; owner: string };
 
 export const seed = () => ({ products: makeProducts(), lines: [] as CartLine[] });
@@ -28,7 +28,7 @@ export function fillCart(c: Ctx, lines: KeptLine[]) {
 export const productOf = ({ itemCart }: World, { product_id }: Pick<KeptLine, 'product_id'>) =>
   found(itemCart.products.find(({ id }) => id === product_id));
 
-/** Converts lines to the format for calculating the sales tax. */
+/** Converts the lines of a cart or an estimate to the format for calculating the sales tax. */
 export const soldLines = (world: World, lines: KeptLine[]) =>
   lines.map((line) => ({
     category: productOf(world, line).category,
@@ -75,7 +75,7 @@ export function paths(api: Api) {
     const { itemCart } = c.get('world');
     const kept = found(cartLines(c).find(({ id }) => id === Number(c.get('body').id)));
     const { line, product } = typedLine(c);
-    // Creates another product, because lines of other documents may refer to the previous one.
+    // Stores the edited item as a new product: other documents may refer to the old one.
     const product_id = nextId(itemCart.products);
     itemCart.products.push({ id: product_id, ...product });
     Object.assign(kept, line, { product_id });

@@ -83,7 +83,7 @@ export const ANSWERS = [
   '👍',
 ];
 
-/** Long messages: one with spaces for line breaks, one without. */
+/** Long messages to test the layout: a text with line breaks, and a URL without any spaces. */
 export const LONG_MESSAGES = [
   'Marta, te cuento con calma lo del diván porque necesito otra opinión. La estructura es de nogal y está sana, pero alguien le puso espuma de colchón encima de la crin original, y encima de eso una tela plástica que no dejó respirar nada en treinta años.\n\nQuité todo hasta el lienzo. La crin se puede lavar; me falta más o menos un tercio. Mi duda es si completo con crin nueva, que es carísima, o si hago el asiento de látex y dejo la crin solo en el respaldo, que es lo que se ve.\n\nLa clienta no sabe lo que tiene. Era de su bisabuela y lo quiere «para que los niños salten». ¿Tú qué harías?',
   'https://telas.example.com/catalogo/otono/terciopelos/lavables/verde-botella?ancho=140&resistencia=100000&muestra=si&referencia=TVB-0042-1188-AAZ-2291-LOTE-7781-ROLLO-COMPLETO-SIN-CORTES-ENTREGA-INMEDIATA',

@@ -34,7 +34,7 @@ export function seed(): DirectMessage[] {
       { text: '¿Cómo va el sofá de la abuela?', age: 3 * DAY },
       { from: TALKATIVE, text: 'Casi. Faltan los botones.', age: 3 * DAY - 8 * MINUTE },
     ]),
-    // Pictures in each format, some of them sent and some received.
+    // Sample pictures in each format, some of them sent by Marta and some received.
     ...talk(MARTA, 108, [
       { text: 'Mira lo que llegó hoy', image: 'butaca-31-4x5.svg', age: 2 * DAY },
       { image: 'sofa-32-3x2.svg', age: 2 * DAY - MINUTE },
@@ -58,7 +58,7 @@ export function seed(): DirectMessage[] {
     });
 }
 
-/** Creates a conversation. Lines without a sender are from `me`. */
+/** Creates a sample conversation. Messages without `from` are from `me`. */
 const talk = (me: number, other: number, lines: Partial<Draft>[]): Draft[] =>
   lines.map((line) => ({ age: 0, from: me, to: line.from === other ? me : other, ...line }));
 

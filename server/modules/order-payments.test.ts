@@ -3,7 +3,7 @@ import { visitor } from '../testing';
 
 let server: StandIn;
 beforeAll(async () => {
-  // In the firm's time zone it is still the evening of the day before.
+  // At this time, it is still the evening of June 17 in the firm's time zone.
   server = await startStandIn({ webRoot: '.', now: '2026-06-18T01:30:00Z' });
 });
 afterAll(() => server.close());

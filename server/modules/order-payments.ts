@@ -25,9 +25,7 @@ const STATES: Record<string, string> = {
   Overdue: 'overdue',
 };
 
-/**
- * The order whose id is in the request's path, with all of its invoices and those that aren't void.
- */
+/** The order in the request's path. `all` are its invoices, `valid` those that aren't void. */
 function askedOrder(c: Ctx) {
   onlyWithAmounts(c);
   const { firmOrders, invoices } = c.get('world');
@@ -36,7 +34,7 @@ function askedOrder(c: Ctx) {
   return { order, all, valid: all.filter(({ is_void }) => !is_void) };
 }
 
-/** Some customers pay through links. QuickBooks doesn't list their invoices with the order. */
+/** Whether an order is paid through links. QuickBooks doesn't list the invoices of such orders. */
 const isBilledByLink = ({ id }: { id: number }) => id % 4 === 1;
 
 const paidOf = (invoices: FirmInvoice[]) =>
@@ -101,7 +99,7 @@ export function paths(api: Api) {
   api.get('/admin/order/:id/quickbooks-customer-invoices', (c) => {
     const { order, valid } = askedOrder(c);
     const listed = isBilledByLink(order) ? [] : valid;
-    // The totals are those of the whole order, parts of which may not be invoiced yet.
+    // Uses the order's total, not the sum of its invoices: parts of it may not be invoiced yet.
     const total = Number(order.total);
     const paid = paidOf(listed);
     const totals = { total, paid, balance: sumOf([total, -paid]) };

@@ -11,7 +11,7 @@ export function paths(api: Api) {
     if (!c.get('account').workshop) refuse(404, 'No tienes un taller.');
     return c.json({ data: ownProfile(c) });
   });
-  // Members without a workshop get the same data from these two paths.
+  // The path above is only for members with a workshop. For others, the next two return its data.
   api.get('/velmora/me/profile', (c) => c.json({ data: socialSummary(c) }));
   api.get('/directory/:slug', (c) => {
     const member = found(c.get('world').members.find(({ slug }) => slug === c.req.param('slug')));

@@ -35,7 +35,7 @@ function scoreOf(lead: ProspectLead) {
   return Math.round(Number(rating) * 14 + luckOf(`score ${id}`).whole(0, 28) + again);
 }
 
-/** Adds the people who work at a prospect, and returns their number. */
+/** Adds the people who work at a prospect, and returns how many there are. */
 export function findPeople({ contacts }: World, lead: ProspectLead): number {
   const own = contacts.find(({ company }) => company?.id === lead.id);
   lead.contacts = peopleOf(lead, own?.id ?? null);

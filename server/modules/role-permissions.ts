@@ -82,7 +82,7 @@ export const seed = (): Role[] =>
     }),
   }));
 
-/** The matching permission of the role that the request refers to. */
+/** Finds a permission of the role whose id is in the request body. */
 function askedRow(c: Ctx, isIt: (row: RolePermission) => boolean): RolePermission {
   const { role_id } = c.get('body');
   const role = found(c.get('world').rolePermissions.find(({ id }) => id === role_id));
@@ -103,7 +103,7 @@ export function may(c: Ctx, right: 'c' | 'r' | 'u' | 'd', slug: Slug): boolean {
 /** Whether the signed-in user may see what customers pay. */
 export const seesAmounts = (c: Ctx): boolean => may(c, 'r', 'invoices');
 
-/** Rejects users who may not see amounts, where the app would show a missing amount as zero. */
+/** Rejects users who may not see amounts. Without the amounts, the app would show zeros. */
 export function onlyWithAmounts(c: Ctx): void {
   if (!seesAmounts(c)) refuse(403, 'Amounts are hidden for your account.');
 }

@@ -19,7 +19,7 @@ export function seed() {
       /** Facebook sign-ins without an account yet: ticket to Facebook token. */
       tickets: new Map<string, string>(),
     },
-    /** Number of password resets that were requested, by email address. */
+    /** Number of requested password resets, keyed by email address. */
     resets: new Map<string, number>(),
   };
 }

@@ -18,7 +18,7 @@ type StaffFile = Omit<TeamMember, keyof StaffMember>;
 
 const PAY: Record<string, number> = { Administrator: 42, 'Project manager': 31.5, Upholsterer: 24 };
 
-/** Personnel data by person id. */
+/** Generates the staff's personnel data, keyed by person id. */
 export const seed = ({ firm }: Books) =>
   new Map(
     firm.staff.map(({ id, name, role }, i): [number, StaffFile] => [

@@ -12,7 +12,7 @@ export const seed = ({ firm }: Books) => ({
   consentVersion: '2026-06',
   /** Ids of the people who agreed to the current location notice. Others can't clock in. */
   consents: new Set(firm.staff.map(({ id }) => id).filter((id) => id !== 105)),
-  /** Daily reports that have to be handed in before clocking out, by person id. */
+  /** The daily report that a person has to hand in before clocking out, keyed by person id. */
   reportsDue: new Map([[104, { report_id: 19, report_date: day(0, FIRM_ZONE) }]]),
 });
 

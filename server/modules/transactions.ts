@@ -94,7 +94,7 @@ export function paths(api: Api) {
     onlyWithAmounts(c);
     const { transactions, firmSales } = c.get('world');
     const rows: LedgerTransaction[] = [...firmSales.receipts.map(incomeOf), ...transactions];
-    // Sorting is stable: within a day, the newest transaction stays first, as in both lists.
+    // Sorts by date only. Within a day, payments and expenses each keep their order, newest first.
     rows.sort((a, b) => b.date!.localeCompare(a.date!));
     return listAnswer(c, rows, {
       words: ({ id, name, category, vendor }) => [`#${id}`, name, category?.category, vendor?.name],

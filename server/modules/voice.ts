@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { addressIn, refuse } from '../answers';
 import type { Api } from '../types';
 
-/** Unused secrets for the speech service. Each is valid for a single connection. */
+/** Unused one-time secrets for connecting to the speech service. */
 export const seed = () => new Set<string>();
 
 /**

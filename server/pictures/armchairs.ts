@@ -63,7 +63,7 @@ export const shell: Maker = ({ main, wood }, luck) => {
       'roll',
     )}</g>`;
   };
-  // Draws the outer petals first, so that the middle one is on top.
+  // Draws the petals of the backrest from the outside in, so that the middle one is on top.
   const order = Array.from({ length: petals }, (_, i) => i).sort(
     (a, b) => Math.abs(b - (petals - 1) / 2) - Math.abs(a - (petals - 1) / 2),
   );

@@ -277,7 +277,7 @@ export function person(number: number, luck: Luck): string {
   const man = number % 2 === 1;
   const styles = STYLES[man ? 1 : 0];
   const [skin, ground, old] = [luck.pick(SKINS), luck.pick(GROUNDS), luck.happens(0.3)];
-  // Fair and red hair is rare on dark skin.
+  // Leaves out fair and red hair for dark skin, on which it is rare.
   const hair = luck.pick(old ? GREY : SKINS.indexOf(skin) % 7 > 3 ? HAIR.slice(0, 2) : HAIR);
   const style = styles[(number >> 1) % styles.length]!(hair, luck);
   const neck = mix(skin, '#5a2a1a', 0.2);

@@ -68,7 +68,7 @@ export const pouf: Maker = ({ main, second }, luck) => {
   const r = luck.between(30, 38);
   const drum = (c: Cloth, r: number, height: number) =>
     times(10, (i) => {
-      // Channels on a round body look narrower towards its sides.
+      // The vertical channels of a round pouf look narrower towards its sides.
       const [from, to] = [
         -Math.cos((i / 10) * Math.PI) * r,
         -Math.cos(((i + 1) / 10) * Math.PI) * r,

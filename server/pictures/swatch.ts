@@ -37,7 +37,7 @@ function pngOf(rows: Buffer): Uint8Array<ArrayBuffer> {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(SIZE, 0);
   header.writeUInt32BE(SIZE, 4);
-  // 8 bits per channel, in RGB.
+  // Bit depth 8 and colour type 2, which is RGB.
   header.set([8, 2], 8);
   const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
   const parts = [part('IHDR', header), part('IDAT', deflateSync(rows)), part('IEND')];

@@ -13,7 +13,7 @@ export const STEEL = '#aeb4b8';
 export const BRASS = '#c9a04f';
 export const BEECH = '#c89a66';
 
-/** A rectangle with y growing downwards; `part` expects y to grow upwards. */
+/** A rectangle in SVG coordinates, where y grows downwards. `part` expects y to grow upwards. */
 export const slab = (left: number, top: number, width: number, height: number, round = 0) =>
   part(left, left + width, -top - height, -top, round);
 

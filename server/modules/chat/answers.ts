@@ -22,7 +22,7 @@ export const ANSWERS: [to: RegExp, answers: string[]][] = [
   [/\b(deliver|truck|install|site)/i, ['We load on {day}.', '<on-site>']],
   [/\?\s*$/, ['Yes, that works.', 'I think so. I’ll check and tell you.', 'Sure.']],
   [/./, ['Ok!', 'Got it.', 'Will do.', 'I’ll take care of it.', 'Good to know, thanks.', 'Sure.']],
-  // A message with attachments but no text.
+  // Replies to a message that has attachments but no text.
   [/^$/, ['Looks good!', 'Got it, thanks.', 'Nice!']],
 ];
 

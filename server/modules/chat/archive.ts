@@ -1,6 +1,6 @@
 import type { Api, Ctx } from '../../types';
 
-/** The archived conversations of each user: user id to conversation keys. */
+/** Each user's archived conversations: person id to conversation keys. */
 export type Archive = Map<number, Set<string>>;
 
 function ownArchive(c: Ctx): Set<string> {

@@ -23,7 +23,7 @@ export function seed(books: Books) {
     people,
     groups,
     files,
-    /** Generated on first access, because there are thousands of messages. */
+    /** All chat messages. They are generated on first access, because there are thousands. */
     get messages() {
       return (messages ??= makeHistory(books.firm, people, groups, files));
     },
@@ -62,7 +62,7 @@ export function paths(api: Api) {
   archivePaths(api);
 }
 
-/** The token with which a user signs in to the chat socket. Its path has no API version. */
+/** Registers the path that issues tokens for the chat socket. Its URL has no API version. */
 export function chatTokenPath(api: Api) {
   api.get('/microservice-token', (c) => {
     const token = randomUUID();

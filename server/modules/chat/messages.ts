@@ -67,7 +67,7 @@ export function messagePaths(api: Api) {
     if (!message.trim() && !files.length) refuse(422, 'Write a message.');
     if (files.length > 10) refuse(422, 'Send at most 10 files at once.');
     const attachments = await keepSent(world, files);
-    // A retry with the same `client_token` isn't stored again: only the first response was lost.
+    // A retry with the same `client_token` gets the stored message, and no second one is sent.
     const stored = world.chat.messages.findLast(
       (one) =>
         !!client_token &&

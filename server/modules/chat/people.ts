@@ -5,7 +5,7 @@ import type { Books } from '../../books';
 import type { StaffMember } from '../../books/firm-people';
 import type { Api } from '../../types';
 
-/** `spaces` are the ids of the spaces (workstations) in whose chat lists the person appears. */
+/** A chat user, who appears in the chat lists of the given `spaces` (ids of workstations). */
 export type ChatPerson = ChatUser & {
   person_id: number;
   name: string;

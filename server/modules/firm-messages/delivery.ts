@@ -25,7 +25,7 @@ export function checkLaw(body: string) {
   for (const [word, message] of TROUBLE) if (word.test(body)) refuse(422, message);
 }
 
-/** The response to a text message that was sent, scheduled, or refused with a status of 200. */
+/** The response to sending a text message: HTTP status 200, even if the number refuses texts. */
 export function replyTo({ id, body, status }: Entry) {
   if (/refused/i.test(body ?? '')) {
     return { success: false, message: 'This number cannot receive texts.' };

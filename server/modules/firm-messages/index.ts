@@ -31,7 +31,7 @@ type Template = MessageTemplate & { id: number; author: number };
 
 /** Text messages, calls and message templates of the firm's phone numbers. */
 export const seed = (books: Books) => ({
-  /** Message entries are sorted newest last, calls newest first. */
+  /** The `entries` (messages, notes and calls) are sorted newest last, the `calls` newest first. */
   ...makeThreads(books),
   templates: makeTemplates(),
 });
@@ -91,7 +91,7 @@ export function paths(api: Api) {
     const world = c.get('world');
     const { to, body = '', from, client_token, 'files[]': files } = c.get('body');
     const known = world.firmMessages.entries.find((entry) => entry.client_token === client_token);
-    // A retry after a lost response isn't sent again.
+    // A retry after a lost response gets that response again. The text message isn't sent twice.
     if (client_token && known) return c.json(replyTo(known));
 
     checkFields({
@@ -224,7 +224,7 @@ export function paths(api: Api) {
   });
 }
 
-/** Marks a customer's messages as read, to one of the firm's numbers or to all. */
+/** Marks a customer's messages as read: those to the firm's number `line`, or by default all. */
 function markRead(c: Ctx, phone: string, line?: string) {
   const world = c.get('world');
   for (const entry of world.firmMessages.entries) {
@@ -262,15 +262,13 @@ function shown({ staff }: World, entry: Entry): SmsMessage {
   return { ...record, admin: admin && { ...admin, image_path: face }, status: statusOf(entry) };
 }
 
-/**
- * One of the firm's numbers' conversations, newest first: each customer with the latest message.
- */
+/** The conversations of one of the firm's numbers: each customer's latest message, newest first. */
 function conversations(world: World, line: string): ConversationRow[] {
   const latest = new Map<string, { entry: Entry; unread: number }>();
-  /** The number last used with each customer. Their mails appear in its list of conversations. */
+  /** The firm's number last used with each customer. The customer's mails are listed under it. */
   const lines = new Map<string, string>();
   for (const entry of world.firmMessages.entries) {
-    // Notes and events are only for the firm, so they don't count as messages.
+    // Skips internal notes and events, which customers don't see.
     if (entry.is_internal || entry.channel === 'event') continue;
     lines.set(entry.customer, entry.line);
     if (entry.line !== line) continue;

@@ -20,7 +20,7 @@ export type Letter = Own<
     mailbox_id: number;
     files: MailFile[];
     isArchived?: boolean;
-    /** The request id with which the app sent the mail. */
+    /** Idempotency key of a mail that the app sent. A retry with the same key isn't sent again. */
     request_id?: string;
   }
 >;
@@ -66,7 +66,7 @@ function talkAbout(quote: Cotizacion, { clients, jobs, payments }: Books): Talk 
   const { id, cliente_id, titulo, total, estado, valida_hasta } = quote;
   const client = clients.find((one) => one.id === cliente_id);
   const job = jobs.find(({ cotizacion_id }) => cotizacion_id === id);
-  // Quotes are valid for 30 days.
+  // The quote was written 30 days before it expires.
   const written = daysUntil(valida_hasta!) - 30;
   const due = job?.fecha_entrega ?? day(20);
   const [stage, from] =

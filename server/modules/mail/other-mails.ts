@@ -8,7 +8,7 @@ export type OtherMail = {
   cc?: string[];
   subject: string;
   body: string;
-  /** Age of the mail: days before today and time of day, or only minutes. */
+  /** When the mail was sent: days before today and the time of day, or its age in minutes. */
   when: [day: number, time: string] | number;
   /** Delivery status, if the workshop sent the mail. */
   sent?: 'sent' | 'failed' | 'outbound';

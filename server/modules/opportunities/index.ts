@@ -85,7 +85,7 @@ export function paths(api: Api) {
     return listAnswer(c, world.opportunities.opportunities.toReversed(), {
       filters: ['status', 'pipeline_id', 'person_id'],
       shown: (opportunity) => withOthers(world, opportunity),
-      // The default page contains everything, because the board shows all open opportunities.
+      // One page contains all opportunities by default: the board shows every open one.
       perPage: world.opportunities.opportunities.length || 1,
     });
   });

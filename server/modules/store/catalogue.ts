@@ -115,7 +115,7 @@ function articleOf(line: Line, number: number, shade?: string): Omit<Article, 'i
   };
 }
 
-/** The first line of a description as suppliers write it, with their own article numbers. */
+/** The first line of a product's description, with the supplier's name and article number. */
 const introOf = ({ supplier }: Line, name: string, luck: Luck) =>
   `${name}, ${luck.pick(['TX', 'MV', 'KB'])}-${luck.whole(1000, 9999)}, Color #${luck.whole(1, 99)}, ${supplier}`;
 

@@ -61,7 +61,7 @@ export function openPaths(api: Api) {
   });
   api.post(`${PAYMENT}/:how{pagar|rechazar}`, (c) => {
     const order = payable(c);
-    // A repeated or late submission changes nothing: the page shows the order's current status.
+    // Ignores a repeated or late payment. The page then shows the order's current status.
     if (order?.status === 'pending') {
       const isPaid = c.req.param('how') === 'pagar';
       Object.assign(order, isPaid ? { status: 'paid', paid_at: ago() } : { status: 'failed' });

@@ -67,7 +67,7 @@ export function paths(api: Api) {
     return c.json({ ...pageOf(c, shownDays.map(shown), 50), calendar });
   });
 
-  // The appointments are also available as a plain list, under two paths.
+  // Appointments can be listed, saved and deleted under either of these two paths.
   for (const path of ['/taller/calendario/eventos', '/taller/citas']) {
     ownRecords<Cita>(api, path, {
       rows: ({ appointments }) => appointments,

@@ -86,7 +86,7 @@ export function openPaths(api: Api) {
   });
 }
 
-/** The job that was created from an accepted quote, and its advance payment, the oldest one. */
+/** The job that was created from an accepted quote, and its first payment, the advance. */
 function becameOf({ jobs, payments }: World, quote: Cotizacion) {
   const job = jobs.find(({ cotizacion_id }) => cotizacion_id === quote.id);
   const [advance] = payments

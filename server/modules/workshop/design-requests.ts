@@ -6,7 +6,7 @@ import { ownRecords, type Sent } from '../../own-records';
 import type { Api, Own } from '../../types';
 
 type Sample = Omit<PedidoDiseno, 'id' | 'medidas' | 'entregables'> & {
-  /** Height, width and depth, in centimetres. */
+  /** Height, width and depth of the furniture, in centimetres. */
   size?: [alto: number, ancho: number, profundo: number];
   /** Names of the delivered files, which `design-files.ts` generates. */
   files?: string[];

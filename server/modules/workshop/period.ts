@@ -2,7 +2,7 @@ import { refuse } from '../../answers';
 import { day, daysAfter } from '../../clock';
 import type { Ctx } from '../../types';
 
-/** A first and a last day, both counted in. */
+/** A period, given by its first and last day. Both days belong to it. */
 type Period = { desde: string; hasta: string };
 
 /** The day, week, month or year that contains a date. Weeks begin on Monday. */

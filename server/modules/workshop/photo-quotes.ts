@@ -7,7 +7,7 @@ import type { Api, Ctx } from '../../types';
 
 type Kind = {
   words: RegExp;
-  /** Price of the work on one piece, in US dollars. */
+  /** Price of the work on one piece of furniture, in US dollars. */
   price: number;
   yards: number;
   work: string;
@@ -30,7 +30,7 @@ const RATES: Record<string, number> = { MXN: 18, COP: 4000, ARS: 1200, CLP: 950,
 const ANALYSIS_MS = 4_000;
 const LARGEST = 2_048_000;
 
-/** Ids of the photo analyses, to which a request for a PDF refers. */
+/** Ids of the finished photo analyses. A request for a quote's PDF has to contain one of them. */
 export const seed = () => new Set<string>();
 
 type Item = {

@@ -13,7 +13,7 @@ const SECOND = 1000;
 const REACTION = 15 * SECOND;
 const PAUSE = MINUTE;
 const LAPSE = 5 * MINUTE;
-/** Addresses starting with `nadie@` never confirm, to try out the expiry. */
+/** Addresses starting with `nadie@` never confirm, to try out an expired confirmation. */
 const UNREAD = /^nadie@/;
 /** Changing the address to one that ends in `.invalid` fails, to try out the error. */
 const UNREACHABLE = /\.invalid$/;
