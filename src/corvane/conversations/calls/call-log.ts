@@ -9,7 +9,7 @@ import type { CallLogEntry } from './call-log-entry';
 const LEVELS = 5;
 const NEVER_CONNECTED = ['no-answer', 'busy', 'failed', 'canceled', 'cancelled'];
 
-/** The calls in a response. The server nests them at varying depths. */
+/** Finds the calls in a response. The server nests them at varying depths. */
 export function selectCalls(body: unknown): CallLogEntry[] {
   let level = body;
   for (let depth = 0; depth < LEVELS && isRecord(level); depth += 1) {
@@ -22,7 +22,7 @@ export function selectCalls(body: unknown): CallLogEntry[] {
 
 /** The texts that the call log shows for a call. */
 export function describeCall(call: CallLogEntry) {
-  // Incoming means "in" without "out", since "outgoing" contains both.
+  // An incoming call's direction has "in" but no "out". The text "outgoing" contains both.
   const incoming = /^(?!.*out).*in/i.test(call.direction ?? '');
   const status = call.status?.toLowerCase() ?? '';
   const connected = !NEVER_CONNECTED.includes(status);

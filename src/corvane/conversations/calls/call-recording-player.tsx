@@ -54,7 +54,7 @@ export function CallRecordingPlayer({ callLogId, hasRecording = true }: Props) {
   );
 }
 
-/** Within this many seconds of the end, Play starts over. */
+/** If less than this many seconds are left, Play starts the recording over. */
 const END_SECONDS = 0.25;
 
 /** Plays as soon as the recording has loaded, since the user already tapped Play. */
@@ -68,7 +68,8 @@ function LoadedRecording({ uri, onFail }: { uri: string; onFail: () => void }) {
   }, [player, isLoaded]);
   const fail = useEffectEvent(onFail);
   useEffect(() => {
-    // Don't read errors from `status`: a later update can replace one before it is rendered.
+    // Listen for errors instead of reading them from `status`, where a later update can replace an
+    // error before it is rendered.
     const listener = player.addListener('playbackStatusUpdate', ({ error }) => {
       if (error) fail();
     });

@@ -9,7 +9,7 @@ const PATIENCE_MS = 40_000;
 type Props = {
   callLogId: number;
   transcription?: string | null;
-  /** The server's transcription status. */
+  /** The status of the call's transcription on the server. */
   status?: string | null;
   onTranscribed: (text: string) => void;
 };

@@ -12,7 +12,7 @@ import { describeCall, selectCalls } from './call-log';
 import type { CallLogEntry } from './call-log-entry';
 import { CallRecordingPlayer } from './call-recording-player';
 
-/** The workstation's calls, the latest first. */
+/** The phone calls of the active workstation, the latest first. */
 export function CallsScreen() {
   const calls = usePaginatedList('admin/twilio/call-logs', null, selectCalls);
   return (

@@ -9,7 +9,7 @@ import { getWorkstationId } from '@/core/spaces/active-workstation';
 
 type Id = number | string;
 
-/** A response with fewer bytes is an error message, not audio. */
+/** The minimum size of a recording, in bytes. A smaller response is an error message, not audio. */
 const MIN_RECORDING_BYTES = 2048;
 
 export function callRecordingUrl(callLogId: Id): string {

@@ -87,7 +87,7 @@ type ActionProps = {
   translation: SharedValue<number>;
   archivedView: boolean;
   onTap: () => void;
-  /** Called with whether releasing now would archive. */
+  /** Called with whether letting go now archives the row, each time that this changes. */
   onCommitChange: (armed: boolean) => void;
 };
 
@@ -125,7 +125,7 @@ function RightAction({ translation, archivedView, onTap, onCommitChange }: Actio
 }
 
 const styles = StyleSheet.create({
-  // An opened row stops at this width, even though the panel widens with a longer swipe.
+  // An opened row stops at the archive button's width, even though a longer swipe widens the panel.
   place: { width: ACTION_W },
   panel: { position: 'absolute', top: 0, bottom: 0, right: 0, alignItems: 'flex-end' },
   button: {

@@ -82,7 +82,8 @@ export function CommunicationsScreen() {
         empty={typed ? `No conversations or contacts match “${typed}”` : 'No conversations yet'}
         emptyIcon="chatbubbles-outline"
         footer={
-          // Scrolling to the end loads more rows, but a filter may leave too few rows to scroll.
+          // Scrolling to the end loads more rows. This button is for a filtered list that is too
+          // short to scroll.
           hasMore && (
             <Pressable
               role="button"

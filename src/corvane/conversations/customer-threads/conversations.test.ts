@@ -18,7 +18,7 @@ test('a contact met on two company numbers is one row, the one with the latest m
         {
           contactPhone: '+16025550199',
           body: 'new',
-          // In UTC this is 10:30, half an hour after the other message.
+          // This is 10:30 in UTC, half an hour after the contact's message to the other number.
           created_at: '2025-03-05T05:30:00-05:00',
           person: { name: '', company_name: 'Booth & Co' },
           person_name: 'Vor',

@@ -69,7 +69,7 @@ function newestFirst(rows: PhoneConversation[]): PhoneConversation[] {
   return timed.sort((a, b) => b.time - a.time).map(({ row }) => row);
 }
 
-/** The contact's phone number in a row. */
+/** The contact's phone number in a row: the one that isn't the firm's `companyNumber`. */
 export const contactOf = ({ contactPhone, to, from }: ConversationRow, companyNumber: string) =>
   contactPhone || (to !== companyNumber ? to : from) || '';
 
@@ -105,5 +105,5 @@ export function matchesChannel(conv: PhoneConversation, filter?: string | null):
 }
 
 const kindOf = (conv: PhoneConversation) => conv.type || conv.channel || null;
-/** Rows of old calls have no `type` or `channel`. Only their text mentions the call. */
+/** Recognises an old call by its text, since its row has no `type` or `channel`. */
 const mentionsCall = (conv: PhoneConversation) => /call/i.test(conv.body ?? '');

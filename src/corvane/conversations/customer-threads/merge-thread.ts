@@ -2,7 +2,7 @@ import { parseServerDate } from '@/core/dates/server-date';
 
 import type { SmsMessage } from './sms-message';
 
-/** How much earlier than a local entry the server may date its copy, in ms. */
+/** The server's copy of a sent message may be dated up to this many ms before the local entry. */
 const ECHO_WINDOW_MS = 120_000;
 
 /**

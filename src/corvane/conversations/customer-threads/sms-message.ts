@@ -7,7 +7,7 @@ type Author = {
 
 /**
  * One entry of a contact's thread: an SMS or MMS, a WhatsApp message, a call or voicemail, an
- * e-mail, a line of the conversation's own log or an internal note.
+ * e-mail, a logged event or an internal note.
  */
 export type SmsMessage = {
   id?: number | string;

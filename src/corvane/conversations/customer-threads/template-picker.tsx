@@ -44,7 +44,7 @@ function Picker({ onSelect, onClose }: Props) {
     start: EMPTY,
     onClose: () => setCreating(false),
   });
-  // Open the form at once if an earlier attempt left a draft.
+  // Open the form for a new quick reply at once if an earlier attempt left a draft in it.
   const [creating, setCreating] = useState(!!form.fields.message);
   const close = () => {
     form.leave();

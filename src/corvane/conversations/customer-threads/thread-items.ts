@@ -37,8 +37,8 @@ export function groupMessagesByDate(entries: SmsMessage[]): ThreadItem[] {
 }
 
 /**
- * A key that doesn't depend on position, so a new message doesn't remount all rows. It also
- * survives when the server's copy replaces a local entry.
+ * A React key that doesn't depend on the entry's position, so a new message doesn't remount all
+ * rows. It stays the same when the server's copy replaces a local entry.
  */
 function keyOf({ client_token, id }: SmsMessage, taken: Set<string>): string {
   const own = String(client_token || id);
@@ -56,7 +56,7 @@ function oldestFirst(entries: SmsMessage[]): SmsMessage[] {
   return timed.sort((a, b) => (a.time === b.time ? 0 : a.time - b.time)).map(({ entry }) => entry);
 }
 
-/** The channel and company number an entry went through; none for notes and log lines. */
+/** The channel and company number of an entry. Null for notes and logged events. */
 function contextOf(entry: SmsMessage): { key: string; label: string; icon: IconName } | null {
   const channel = entry.channel?.toLowerCase();
   if (channel === 'event' || entry.is_internal === true) return null;

@@ -58,7 +58,7 @@ export function emailBodyPage(html: string): string {
 </head>
 <body>
 <script nonce="${nonce}">{
-  // Read these first, since an element of the mail named "body" could replace document.body.
+  // Read document.body before the mail is inserted, since an element named "body" could replace it.
   const { body, documentElement: page } = document;
   const mail = (${TAKE_APART})(${JSON.stringify(html).replace(/</g, '\\u003c')});
   const content = document.createElement('main');

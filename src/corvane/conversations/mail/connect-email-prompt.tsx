@@ -39,7 +39,8 @@ export function ConnectEmailPrompt({ onLeave }: Props) {
           hitSlop={8}
           onPress={() => {
             onLeave?.();
-            // This screen is outside "/business", the prefix that `useRouter` would add.
+            // Don't use `useRouter` here: it would add the prefix "/business", which this route
+            // doesn't have.
             router.push('/cuenta/correo');
           }}
         >

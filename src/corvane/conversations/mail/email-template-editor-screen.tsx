@@ -32,7 +32,7 @@ const NEW: TemplateFields = { name: '' };
 export function EmailTemplateEditorScreen() {
   const isNew = useRouteTexts().id === 'new';
   const id = useRouteId();
-  // There is no endpoint for a single template.
+  // Find the template in the list of all: there is no endpoint for a single one.
   const template = useQuery(id ? 'admin/email-templates' : null, undefined, (body) =>
     selectTemplates(body).find((one) => Number(one.id) === id),
   );

@@ -15,7 +15,7 @@ const templatePath = (id: Id) => path`admin/email-templates/${id}`;
 
 const readTemplates = async () => selectTemplates((await api.get(TEMPLATES)).data);
 
-/** The server replaces a template as a whole, and moves it to the workstation in the request. */
+/** A template's full request body: the server replaces every field, including the workstation. */
 const templateBody = (fields: TemplateFields, workstation_id: number | null) => ({
   name: fields.name.trim(),
   subject: fields.subject?.trim(),
@@ -26,7 +26,7 @@ const templateBody = (fields: TemplateFields, workstation_id: number | null) => 
 
 export const templateRecord = (id: Id, workstation: number | null): Stored<TemplateFields> => ({
   name: templatePath(id),
-  // There is no endpoint for a single template.
+  // Find the template in the list of all: there is no endpoint for a single one.
   read: async () => (await readTemplates()).find((one) => String(one.id) === String(id)),
   write: (fields) => api.put(templatePath(id), templateBody(fields, workstation)),
 });

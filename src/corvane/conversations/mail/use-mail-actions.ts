@@ -19,7 +19,7 @@ type Action = EmailAction | 'markRead';
 
 export const emailPath = (id: number | string) => path`admin/gmail/emails/${id}`;
 
-/** A response without labels or flags says nothing about the email's state. */
+/** Whether a mail in a response has the labels or the flag that show its state. */
 const hasState = ({ labels }: EmailMessage, flag?: boolean) =>
   Array.isArray(labels) || flag != null;
 

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { toggled } from '@/corvane/kit/data/toggled';
 
 /**
- * The selected messages, in the order of selection. Empty while `place` differs from where they
- * were selected.
+ * The ids of the selected mails, in the order of selection. `place` is the current folder and
+ * mailbox; a selection made in another one doesn't count.
  */
 export function useSelection(place: string) {
   const [picked, setPicked] = useState({ place, ids: [] as string[] });

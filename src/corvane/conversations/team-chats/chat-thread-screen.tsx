@@ -36,7 +36,8 @@ export function ChatThreadScreen() {
 
   return (
     <ChatThread
-      // The key resets all state, so that no draft or message ends up in another chat.
+      // The React key resets all state when the chat changes, so that no draft or message ends up in
+      // another chat.
       key={JSON.stringify([isGroup, id, me])}
       thread={{ id: String(id), isGroup, me: me === null ? null : String(me) }}
       isClient={category === 'client'}

@@ -39,7 +39,7 @@ export const groupRecord = (id: string): Stored<ChatGroup> => ({
     api.put(groupPath(id), { name: name?.trim(), description: description?.trim() ?? '' }),
 });
 
-/** `before` is the URL of the photo being replaced. */
+/** Uploads a group's photo. `before` is the URL of the photo that it replaces. */
 export const sendGroupPhoto = (id: string, photo: FilePart, before: string): Promise<void> =>
   carryOut(
     groupPath(id),

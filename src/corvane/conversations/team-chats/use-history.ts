@@ -38,7 +38,7 @@ export function useHistory(thread: Thread, isReadingOlder: boolean) {
         const { data } = await api.get(messagesPath(thread), { params });
         setHistory((current) => withOlderPage(current, readPage(data), cursor));
       } catch {
-        // Stay busy for a moment, so that scrolling doesn't retry on every move.
+        // After a failure, stay busy for a moment, so that scrolling doesn't retry on every move.
         await new Promise((resolve) => setTimeout(resolve, REST_AFTER_FAILURE));
       }
     });

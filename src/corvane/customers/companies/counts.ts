@@ -8,7 +8,7 @@ type StateCounts = { states: PlaceCount[]; total: number };
 
 const DEEPEST = 5;
 
-/** The first level of a response, following nested `data`, that has an array named `list`. */
+/** Finds the object with an array named `list` in a response, which may nest it in `data`. */
 function levelWith(list: string, body: unknown): Fields | undefined {
   let level = body;
   for (let depth = 0; depth < DEEPEST && isRecord(level); depth += 1) {

@@ -59,7 +59,7 @@ function ContactProfile({ id }: { id: number }) {
     if (done) setBanner({ kind: 'ok', text: said });
   };
   const take = () => {
-    // Without the user's id, the request would unassign the contact from their current manager.
+    // Don't send a missing user id: it would unassign the contact from their current manager.
     if (me === null) showAlert(NOT_ASSIGNED, WHY_NOT);
     else void assignTo(me, 'The contact is yours now.');
   };

@@ -21,8 +21,8 @@ export const opportunityListAddress = (id: number, list: OpportunityList) =>
 export const opportunityIn = (body: unknown) => recordOrNull<Opportunity>(body);
 
 /**
- * Reads and writes an opportunity. `pipelines` is for older records, which may have only a stage
- * id.
+ * Reads and writes an opportunity. `pipelines` serves to find the pipeline of an older record,
+ * which may have only a stage id.
  */
 export function opportunityRecord(id: number, pipelines: Pipeline[]): Stored<Opportunity> {
   return {
@@ -99,7 +99,7 @@ export async function createAppointment(
   id: number,
   appointment: { title: string; start_at: string },
 ): Promise<void> {
-  // Match on the title only: the server may return the time in another format.
+  // Look for a duplicate by title only: the server may return the time in another format.
   await addTo(id, 'appointments', appointment, { title: appointment.title });
 }
 

@@ -8,7 +8,7 @@ test.each([
   ['1.2.3', 0],
   ['', 0],
   [0, 0],
-  // Hidden from the user, or not set yet.
+  // A value that is hidden from the user, or not set yet, is left out of the request.
   [null, undefined],
   [undefined, undefined],
   ['***', undefined],

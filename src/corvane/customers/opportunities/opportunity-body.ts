@@ -16,8 +16,8 @@ export const percentOf = (probability: Opportunity['probability']): number =>
   Math.min(100, Math.max(0, Number(probability) || 0));
 
 /**
- * The value to save. Undefined, and so left out of the request, if the server hides it from the user:
- * then it is missing, or a text without digits.
+ * The opportunity's amount to save. Undefined, and so left out of the request, if the server hides
+ * it from the user by leaving it out or sending a text without digits.
  */
 function valueOf({ value }: Opportunity): number | undefined {
   if (value !== '' && !/\d/.test(String(value))) return undefined;

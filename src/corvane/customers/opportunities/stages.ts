@@ -22,7 +22,10 @@ export function defaultPipelineId(pipelines: Pipeline[]): number {
   ).id;
 }
 
-/** The stages that an opportunity can move to: those of its own pipeline, or else of `shown`. */
+/**
+ * The stages that an opportunity can move to: those of its own pipeline, or of the `shown` pipeline
+ * if its own is unknown.
+ */
 export function stagesToMoveTo(
   stageId: number | null | undefined,
   pipelines: Pipeline[],

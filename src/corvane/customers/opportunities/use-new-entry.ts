@@ -4,7 +4,7 @@ import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
 
 type Options<Fields> = {
-  /** The list and what it belongs to, such as `note on opportunity 12`. */
+  /** Identifies the list, such as `note on opportunity 12`. */
   place: string;
   /** The name of the record that the list belongs to, for the failure alert. */
   title: string;
@@ -31,7 +31,8 @@ export function useNewEntry<Fields>(options: Options<Fields>) {
     if (!busy && !failed) clear();
   });
 
-  // Clearing the field discards the draft, so the next text isn't taken for a correction of it.
+  // Clearing the field discards a failed entry, so that the next text counts as a new one, not as
+  // its correction.
   const setFields: typeof setDraft = (next) => (next === empty ? clear() : setDraft(next));
 
   const addOne = async () => {
@@ -53,7 +54,7 @@ export function useNewEntry<Fields>(options: Options<Fields>) {
   };
 }
 
-/** After "Don't save it again" the draft is dropped instead of being put back into the field. */
+/** After a failure the draft returns to the field, unless the user chose "Don't save it again". */
 function unlessDeclined(failure: unknown): void {
   if (!(failure instanceof Decided && failure.isStored)) throw failure;
 }

@@ -21,14 +21,14 @@ type Work = {
   title: string;
   icon: IconName;
   failed: string;
-  /** Replaces `failed` as the message if the error gives no reason. */
+  /** The whole error message if the server gives no reason. Defaults to `failed`. */
   unexplained?: string;
   disabled?: boolean;
   /** Runs the job and resolves to its result message. */
   act: () => Promise<string>;
 };
 
-/** Buttons for the server's prospecting jobs in a place, and the results of the last ones. */
+/** Buttons that start server jobs for the leads in a city or state, and the last results. */
 export function JobButtons({ workstation, city, place, unscored }: Props) {
   const { jobs, forget, run } = useJobs(`prospects in ${place}`, `Prospects in ${place}`);
   const works: Work[] = [

@@ -19,7 +19,7 @@ export type ProspectReview = {
 /** A person at a restaurant who was found by an online search. */
 export type ProspectContact = {
   id: number;
-  /** The contact that this person is linked to. */
+  /** The id of the firm's contact that this person is linked to. */
   person_id?: Count;
   name?: Text;
   headline?: Text;
@@ -46,7 +46,7 @@ export type ProspectArticle = {
   title?: Text;
   body?: Text;
   image_url?: Text;
-  /** The date as text, which is shown unchanged. */
+  /** The article's date, as a text that is shown unchanged. */
   published_at?: Text;
   /** The source of the article: "manual" if a user added it. */
   source?: Text;

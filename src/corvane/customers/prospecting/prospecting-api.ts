@@ -8,7 +8,7 @@ import { createOnce } from '@/corvane/kit/data/create-once';
 import { INTEL } from './intel';
 import type { ProspectArticle, ProspectContact, ProspectLead, ProspectReview } from './prospect';
 
-/** How many places a job found, and how many of them were new or have changed. */
+/** The counts in a prospecting job's response. What they count depends on the job. */
 export type Counts = Partial<
   Record<'records_found' | 'records_new' | 'records_updated', number | null>
 >;

@@ -18,7 +18,7 @@ export function ProspectingScreen() {
   );
 }
 
-/** The leads in the state where the active store is located. */
+/** The leads in the US state where the selected store of the firm is located. */
 function LeadsOfStore() {
   const workstation = useActiveWorkstation();
   const stores = useQuery(

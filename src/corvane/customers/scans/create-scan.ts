@@ -19,7 +19,7 @@ const modelPart = ({ uri, format }: Pick<ScanModel, 'uri' | 'format'>): FilePart
 
 const previewPart = (uri: string): FilePart => ({ uri, name: 'preview.png', type: 'image/png' });
 
-/** Uploads a captured room: first the scan with its main model, then any other models. */
+/** Uploads a captured room: first the scan with its main 3D model, then any other 3D models. */
 export async function createCompanyScan(
   companyId: number,
   capture: RoomCaptureResult,
@@ -38,7 +38,7 @@ export async function createCompanyScan(
 
   for (const other of models ?? []) {
     if (other === primary) continue;
-    // Ignore a failure: the scan is stored, and usable without the extra model.
+    // Ignore a failed upload: the scan is stored, and usable without the extra 3D model.
     await attach(scan.id, other).catch(() => undefined);
   }
   return scan;
@@ -77,7 +77,7 @@ const postScan = (
     kind: `scan of company ${companyId}`,
     sent: { device_model, name },
     make: async () => recordIn<Scan>((await api.post('admin/scanner/scans', form, UPLOAD)).data),
-    // Match on `captured_at`, which comes from the phone's own clock.
+    // After a lost response, tell new scans from old ones by `captured_at`, the phone's own time.
     list: async () =>
       (await fetchCompanyScans(companyId)).map((scan) => ({
         ...scan,
@@ -96,7 +96,7 @@ export async function attachScanModel(scanId: number, model: ScanModel): Promise
   await post();
 }
 
-/** Adds a model built from photos to an existing scan. */
+/** Adds a 3D model built from photos to an existing scan. */
 export const uploadObjectCapture = (
   scanId: number,
   model: Pick<ObjectCaptureResult, 'uri' | 'format'>,

@@ -3,7 +3,7 @@ import { FEET_PER_METRE, inFeet } from './scan-texts';
 
 const MARGIN = 16;
 const TALLEST = 228;
-/** The minimum extent, in metres, since a plan can be a single point. */
+/** The minimum width and length of a plan, in metres. Avoids a division by 0 for a single point. */
 const SMALLEST_M = 0.001;
 
 /** Computes the scale and the coordinates of a floor plan in a frame of the given width. */

@@ -30,7 +30,7 @@ function Launcher({ modelUrl, previewUrl, onClose }: Omit<Props, 'visible'>) {
   const { top } = useSafeAreaInsets();
   const [library, setLibrary] = useState<string | null>(null);
   useEffect(() => {
-    // Without the library the page can't show the model, but still links to its file.
+    // Open the page even if the 3D viewer's code can't be read: it still links to the model's file.
     readModelLibrary().then(setLibrary, () => setLibrary(''));
   }, []);
 

@@ -13,7 +13,10 @@ export function formatArea({ stats }: Scan): string | null {
   return area == null ? null : `${Math.round(Number(area) * SQUARE_FEET_PER_SQUARE_METRE)} ft²`;
 }
 
-/** Formats dimensions as "13.1 × 16.4 × 8.2 ft (4.0 × 5.0 × 2.5 m)". Null for a single one. */
+/**
+ * Formats dimensions as "13.1 × 16.4 × 8.2 ft (4.0 × 5.0 × 2.5 m)". Null if fewer than two are
+ * known.
+ */
 export function formatDimensions({ dimensions }: Scan): string | null {
   const { width_m, length_m, height_m } = dimensions ?? {};
   const lengths = [width_m, length_m, height_m].flatMap((one) =>

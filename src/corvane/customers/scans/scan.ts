@@ -77,7 +77,7 @@ export type RoomCaptureResult = {
   /** The capture's own description of the room, as JSON. */
   rawJson?: string | null;
   models?: ScanModel[] | null;
-  /** The path of the only model, if `models` is missing. */
+  /** The path of the only 3D model, if `models` is missing. */
   modelUri?: string | null;
   previewUri: string;
 };

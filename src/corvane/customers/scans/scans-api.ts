@@ -19,7 +19,8 @@ export async function fetchCompanyScans(companyId: number): Promise<Scan[]> {
 export async function fetchScanDetail(scanId: number): Promise<ScanDetail> {
   const { data: body } = await api.get(path`admin/scanner/scans/${scanId}`);
   const scan = recordIn<ScanDetail>(body);
-  // These two fields may also be at the top level of the response, where they are newer.
+  // Prefer these two fields from the top level of the response, where they are newer than in the
+  // scan.
   const { designer_files, floor_plan } = fieldsOf(body) as ScanDetail;
   return {
     ...scan,

@@ -17,7 +17,7 @@ export type ShownDetail = {
   modelUrl?: string | null;
 };
 
-/** Shown if the details fail to load: the scan is usable without them. */
+/** Empty details, shown if a scan's own fail to load: the scan is usable without them. */
 const NONE: ShownDetail = { photos: [], files: [], plan: null };
 
 /** A scan's details, fetched only while its card is expanded. */

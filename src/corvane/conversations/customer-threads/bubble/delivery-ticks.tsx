@@ -7,7 +7,7 @@ import type { DeliveryState } from '../delivery-state';
 import { bubbleStyles } from './styles';
 
 const DIM = 'rgba(255,255,255,0.7)';
-/** The theme's red is unreadable on the blue bubbles of sent messages. */
+/** A light red: the theme's red is unreadable on the blue bubbles of sent messages. */
 const FAILED = '#FFC9C9';
 
 const MARKS: Record<DeliveryState, [icon: IconName, color: string]> = {

@@ -31,8 +31,8 @@ export function TextBubble(props: BubbleProps) {
 
   const act = canRetry ? onRetry : () => setOpen(!open);
   return (
-    // The whole bubble is tappable. Screen readers get a button in its last line instead, so that
-    // they can reach the pictures, too.
+    // The whole bubble reacts to taps. Screen readers use the button in its last line: if the whole
+    // bubble were a button, they couldn't reach its pictures.
     <Pressable
       accessible={false}
       tabIndex={-1}
@@ -65,7 +65,7 @@ export function TextBubble(props: BubbleProps) {
 type File = NonNullable<SmsMessage['attachments']>[number];
 
 function Attachment({ file: { name, mime_type, ...given } }: { file: File }) {
-  // Keep the first URL: it may differ on each refetch, which would reload the file.
+  // Keep the attachment's first URL. A refetch may return another one, which would reload the file.
   const [file] = useState(given.file);
   const link = file && isWebAddress(file) ? file : undefined;
   const isPicture = !!file && !!mime_type?.startsWith('image/');
@@ -108,6 +108,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.2)',
   },
   name: { flexShrink: 1 },
-  // A file that isn't uploaded yet lets taps through to the bubble.
+  // A tap on an attachment that isn't uploaded yet counts as a tap on the bubble.
   local: { pointerEvents: 'none' },
 });

@@ -39,7 +39,7 @@ type Props = {
   onClose: () => void;
   /** The switch back to SMS. Shown only if the user has to connect a mailbox first. */
   channels: ReactNode;
-  /** From `useToast`. Shown in the sheet, which stays open after sending. */
+  /** The toast that confirms a sent mail. Shown in this sheet, which stays open. */
   toast: ReactNode;
 };
 
@@ -149,7 +149,8 @@ export function EmailSheet(props: Props) {
           <Foot
             toast={props.toast}
             sending={sending}
-            // Until the mailboxes have loaded, the app can't tell which one to send from.
+            // Disable Send until the mailboxes have loaded: the app can't tell yet which one to
+            // send from.
             canSend={!sending && !connection.loading && !!body.trim()}
             onAttach={attach}
             onSend={onSend}

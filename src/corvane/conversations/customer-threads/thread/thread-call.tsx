@@ -22,7 +22,10 @@ export function ThreadCall(props: Props) {
   return shared ? <CallButton {...props} call={shared} /> : <OwnCall {...props} />;
 }
 
-/** Opens its own call connection, for users without a person record, who have no shared one. */
+/**
+ * A call button for users without a person record. They have no shared call connection, so it opens
+ * its own.
+ */
 function OwnCall(props: Props) {
   const { title, shownPhone } = props.recipient;
   const personId = personIdOf(useAuth().user);
@@ -45,7 +48,7 @@ function OwnCall(props: Props) {
 function CallButton({ recipient, from, call }: Props & { call: CallController }) {
   const { address, title } = recipient;
   const placeCall = () => {
-    // Addresses such as "client:12" or "a1@x.com" contain digits, but are no phone numbers.
+    // Don't dial the digits of an address such as "client:12" or "a1@x.com".
     const isPhone = !/^client:|@/.test(address);
     const number = dialable(recipient.recipient || (isPhone ? address : ''));
     if (!number) return showAlert('No phone number', 'This conversation has no number to call.');

@@ -35,7 +35,8 @@ const POLL_MS = 2500;
 /** A customer's thread with the firm: texts, calls, e-mails and notes. */
 export function ThreadScreen() {
   const told = useRouteTexts();
-  // The key resets all state, so that no draft or message ends up in another contact's thread.
+  // The React key resets all state when the contact changes, so that no draft or message ends up in
+  // another contact's thread.
   return <ContactThread key={told.id ?? ''} told={told} />;
 }
 

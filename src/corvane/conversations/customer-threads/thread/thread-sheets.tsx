@@ -37,7 +37,7 @@ export function ThreadSheets(props: Props) {
   const confirm = (event: CreatedEvent) => {
     onClose();
     onWrite(confirmationText(name, event), '\n\n');
-    // The user may be in another customer's thread by now.
+    // Name the customer in the alert: the user may be in another customer's thread by now.
     showAlert('Appointment created', joined([name || shownPhone, TEXT_IS_READY], '\n\n'));
   };
 

@@ -30,7 +30,7 @@ export function useAddNote(contactId: string) {
     setDraft(note);
     const save = async () => {
       await createNote(contactId, note).catch((failure) => {
-        // "Don't save it again": the next prompt starts empty.
+        // The user chose "Don't save it again", so the next prompt starts empty.
         if (failure instanceof Decided && failure.isStored) clear();
         throw failure;
       });

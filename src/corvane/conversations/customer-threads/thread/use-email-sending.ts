@@ -38,7 +38,7 @@ type Mail = {
 };
 
 type Options = {
-  /** The thread's key, under which the draft and the jobs are stored. */
+  /** Identifies the thread, for the mail's draft and its sending status. */
   thread: string;
   /** The contact's e-mail address, the default recipient. */
   address: string;
@@ -78,8 +78,8 @@ export function useEmailSending({ thread, address, isOpen, hasBody, me, onSent }
     return () => void (isOpenNow.current = false);
   }, [isOpen]);
 
-  // "To" is reset to the contact's address once the form is closed, unless a mail is begun or being
-  // sent. Only the front screen does so: the same thread may be open below it, with the same draft.
+  // Reset "To" to the contact's address once the form is closed and no mail is begun or being sent.
+  // If the thread is open twice, only the front screen does so: both share the draft.
   const inFront = useInFront();
   const [isToEdited, setIsToEdited] = useState(false);
   const { cc, bcc, subject, files } = fields;

@@ -46,7 +46,7 @@ const mapSuccess = (reply: SmsSendReply) => ({
 
 type Options = {
   me: Me;
-  /** The thread's key, used if the contact has no number. */
+  /** Identifies the thread of a contact without a phone number. */
   thread: string;
   /** The contact's name, or their number. */
   title: string;
@@ -111,7 +111,7 @@ export function useSending({ me, title, thread, numbers, fromServer, onSent }: O
       outbox.send({ ...text, from });
     },
     drop: outbox.drop,
-    /** `takeText` returns the draft to send along with the files. */
+    /** Lets the user pick files, and sends them with the draft that `takeText` returns. */
     pickAndSend: async (source: FileSource, takeText: () => string) => {
       try {
         const files = await PICKERS[source]();

@@ -33,10 +33,12 @@ export function useThreadContact(told: Partial<ThreadParams>, companyPhones: str
     whyNot: '',
     shown: isValidPhone(id) && !(from && told.contactId) && phones.length > 0,
     refetchInterval: ({ state }) => !!state.error && RETRY_MS,
-    // Don't look up a found contact again: after their number is corrected, they would be lost.
+    // Don't look up a found contact again: after a correction of their number, the old number
+    // wouldn't lead to them.
     staleTime: ({ state }) => (state.data?.contactId ? 'static' : MINUTE),
   });
-  // Contacts can share a number. If the search finds another contact than the route's, only its company number is used.
+  // Contacts can share a number. If the search finds another contact than the route's, use only the
+  // company number from its result.
   const isOther = !!told.contactId && search.data?.contactId !== told.contactId;
   const found = isOther ? { from: from || search.data?.from } : search.data;
   const known = { ...told, ...found };
@@ -59,7 +61,7 @@ export function useThreadContact(told: Partial<ThreadParams>, companyPhones: str
   const names = [record && contactName(record), found?.name, told.name];
   return {
     record,
-    /** The lookup of the number's contact and company number is still running. */
+    /** Whether the contact and the company number are still being looked up. */
     searching: search.waiting,
     contact: {
       ...known,
@@ -67,7 +69,7 @@ export function useThreadContact(told: Partial<ThreadParams>, companyPhones: str
       // The list uses the number as the name of an unknown caller. Don't treat that as a name.
       name: names.find((name) => name && !isNumberOnly(name)) ?? '',
       ...(record && {
-        // Some contacts have an address only on their account.
+        // Some contacts have an e-mail address only on their user account.
         email: record.email || record.user?.email || '',
         image: personAvatarUrl(record),
         company: record.company_name ?? record.company?.name ?? '',

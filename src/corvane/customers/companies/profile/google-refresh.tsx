@@ -31,7 +31,8 @@ export function GoogleRefresh({ form: { company, site } }: { form: CompanyForm }
       company.set(whatIsKnown({ name, phone }));
       if (site.fields.id) fillInSite();
       await company.save();
-      // A new site only now: closing the form saves pending fields, which would create a second one.
+      // Fill in a new location only once the company is saved. Closing the form during that save
+      // would create the location, and the next request would create it again.
       if (!site.fields.id) fillInSite();
       await site.save({
         google_place_id: place.google_place_id || suggestion.place_id,

@@ -12,7 +12,7 @@ export type ContactEventRow = {
   detail: string;
 };
 
-/** An appointment's field names vary with what created it. */
+/** Converts an appointment to a row. Its field names vary with what created it. */
 function fromAppointment(row: Fields): ContactEventRow {
   const date = row.date ?? row.start_date ?? row.appointment_date ?? row.start_at ?? row.start_time;
   return {

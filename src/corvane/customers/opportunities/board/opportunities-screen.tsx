@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    // Leaves enough room for the screen's title on a narrow phone.
+    // Limit the pipeline button's width, so that the screen's title fits on a narrow phone.
     maxWidth: '33%',
     minHeight: 36,
     paddingHorizontal: spacing.md,

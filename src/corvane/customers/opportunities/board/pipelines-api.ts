@@ -10,7 +10,7 @@ type Named = { id: number; name?: string | null };
 const readPipelines = async () => pipelinesIn((await api.get('admin/pipelines')).data);
 const inWords = ({ name }: Named) => [name];
 
-/** Resolves to the new pipeline's id, or null if the server doesn't return one. */
+/** Creates a pipeline. Resolves to its id, or to null if the server doesn't return one. */
 export async function createPipeline(name: string, newest?: number): Promise<number | null> {
   const made = await createOnce<Named>({
     kind: 'pipeline',

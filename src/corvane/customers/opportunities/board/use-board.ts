@@ -67,8 +67,8 @@ export function useBoard() {
     undecided: shownId === null && all.length > 0,
     move: ({ id, name, pipeline_stage_id }: Opportunity, to: number) => {
       if (to === pipeline_stage_id) return;
-      // The count keeps job names unique, so that a move there, back and there again isn't taken
-      // for a duplicate.
+      // Number the moves, so that each has its own name. Otherwise moving an opportunity there,
+      // back and there again would lose the last move, as a double tap.
       void run(`${id} to ${to} after ${movesOf(id).length}`, () => changeStage(id, to), 'Error', {
         about: name || `Opportunity #${id}`,
         whyNot: 'Failed to move opportunity',

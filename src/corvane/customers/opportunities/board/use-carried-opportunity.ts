@@ -16,7 +16,7 @@ type Carried = {
 };
 type Stages = {
   stages: PipelineStage[];
-  /** The stage that is shown. */
+  /** The stage whose opportunities are listed. */
   stageId: number | null;
   chooseStage: (id: number) => void;
   move: (opportunity: Opportunity, stageId: number) => void;

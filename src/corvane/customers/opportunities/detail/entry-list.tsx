@@ -45,7 +45,7 @@ type RowProps = {
   details: (string | null | undefined)[];
   /** The amount at the end of the row. */
   figure?: string;
-  /** For a row that can be deleted: its key, such as `note 12`, and the request. */
+  /** Only for an entry that can be deleted: its name, such as `note 12`, and the delete request. */
   deletion?: { of: string; send: () => Promise<unknown> };
 };
 

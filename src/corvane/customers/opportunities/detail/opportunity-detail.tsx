@@ -51,7 +51,7 @@ export function OpportunityDetail({ opportunity, pipelines, refreshing, refetch 
   const lists = useOpportunityLists(id, tab);
   const { appointments, tasks, notes, financials } = lists;
   const title = opportunity.name || `Opportunity #${id}`;
-  // Show the saved values at once, without waiting for the refetch.
+  // After saving, show the saved values at once, without waiting for the refetch.
   const [start, setStart] = useAhead(opportunity);
   const form = useFormDraft({
     place: `opportunity ${id}`,
@@ -159,7 +159,7 @@ function Footer({ opportunityId, title, form }: FooterProps) {
   const remove = () => {
     const send = async () => {
       await deleteOpportunity(opportunityId);
-      // Leave before the refetch, which would show "not found".
+      // Leave the deleted opportunity before the refetch, which would show "not found".
       goBack();
     };
     return deletion.run('delete', send, 'Error', {

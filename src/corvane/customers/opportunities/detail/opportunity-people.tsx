@@ -116,7 +116,8 @@ export function OpportunityPeople({
           };
         })}
         selectedId={person_id}
-        // Blocked during a switch: a second choice would join the running job and be lost.
+        // Block the list while a chosen contact is being saved: another choice would be ignored as
+        // a double tap.
         loading={running === 'switch' || contacts.waiting || contacts.refreshing}
         error={contacts.error}
         onRetry={contacts.refetch}

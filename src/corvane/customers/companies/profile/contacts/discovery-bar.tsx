@@ -15,7 +15,7 @@ type Props = { companyId: number; companyName?: string | null };
 export function DiscoveryBar({ companyId, companyName }: Props) {
   const place = `discovery of company ${companyId}`;
   const { busy, jobs, run } = useJobs(place, companyName || 'Company');
-  // The result is kept with the job, so it still shows when the user returns.
+  // Take the result from the background action, so that it still shows when the user returns.
   const last = jobs.at(-1);
   const outcome = last?.status === 'done' && (last.result as Discovery);
 
