@@ -3,8 +3,8 @@ import { EmailInboxScreen } from '@/corvane/conversations/mail/email-inbox-scree
 import { FirmCorreo } from '@/workshop/mail/mail-screen';
 
 /**
- * Shows the firm's Gmail inbox if the route says so, as it does after connecting it, else the
- * user's own mailbox.
+ * Shows the Gmail inbox if the route's `provider` is "gmail", as in the link that returns from
+ * Google's sign-in. Otherwise shows the mail client that the workshops also use.
  */
 export default function EmailInbox() {
   return useRouteTexts().provider === 'gmail' ? <EmailInboxScreen /> : <FirmCorreo />;

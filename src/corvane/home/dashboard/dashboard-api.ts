@@ -48,7 +48,7 @@ export async function fetchDashboard(offset = 0): Promise<DashboardFigures> {
   };
 }
 
-/** Fetches the payments that make up one of a store's dashboard figures. */
+/** Fetches the payments behind one of the dashboard's figures for a store of the firm. */
 export async function fetchMetricDetail(
   metric: string,
   params: MetricParams,

@@ -54,7 +54,7 @@ const whyNoReceipts = (failure: unknown) =>
 type SummaryProps = { period: string | undefined; receipts: MetricReceipt[] | null };
 
 function Summary({ period, receipts }: SummaryProps) {
-  // No total until the receipts have loaded: $0 would claim that nothing was paid.
+  // Show no total until the payments have loaded: $0 would claim that nothing was paid.
   const total = receipts ? money(sumOf(receipts.map(({ amount }) => amount))) : MONEY_HIDDEN;
   return (
     <View style={styles.summary}>

@@ -14,5 +14,5 @@ export const CHIPS: (FilterChipItem & { key: Chip })[] = [
   { key: 'trash', label: 'Trash' },
 ];
 
-/** The chip key for an unchecked value: 'all' if the value is no known key. */
+/** Turns an unchecked value, such as a route parameter, into a chip's key; 'all' if unknown. */
 export const chipOf = (key: unknown): Chip => CHIPS.find((chip) => chip.key === key)?.key ?? 'all';

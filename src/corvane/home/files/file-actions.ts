@@ -21,8 +21,9 @@ export type ItemId = number | string;
 type Item = Partial<ManagedFile & ManagedFolder> & { deleted_at?: null };
 
 /**
- * Fetches an item. Null if it is in the trash, where it can't be fetched on its own; undefined if the
- * response isn't recognisable as this item. Fields that the response lacks stay undefined.
+ * Fetches a file or folder. Null if it is in the trash, where the request doesn't find it.
+ * Undefined if the response isn't recognisable as this item. Fields that the response lacks stay
+ * undefined.
  */
 async function readItem(kind: ItemKind, id: ItemId): Promise<Item | null | undefined> {
   try {
@@ -40,9 +41,10 @@ async function readItem(kind: ItemKind, id: ItemId): Promise<Item | null | undef
 }
 
 /**
- * Sends an action unless the item is already in the `wanted` state (null: in the trash). The
- * actions aren't idempotent: a second star removes the first, and a second delete is permanent.
- * After a lost response the item is refetched to see whether the action succeeded.
+ * Sends an action that brings a file or folder into the `wanted` state, where null means the trash.
+ * Skips it if the item is in that state already, because the actions aren't idempotent: a second
+ * star removes the first, and a second delete is permanent. After a lost response the item is
+ * refetched to see whether the action succeeded.
  */
 async function bring(
   kind: ItemKind,
@@ -62,7 +64,7 @@ async function bring(
   if (isDone(before)) return tellNews();
   await act().catch(async (failure) => {
     const now = mayBeDone(failure) ? await read().catch(() => undefined) : undefined;
-    // If an item can only be fetched after the action, it was restored from the trash.
+    // The item was in the trash before the action. If it can be fetched now, it has been restored.
     if (!isDone(before === null && now ? { ...now, deleted_at: null } : now)) throw failure;
   });
 }

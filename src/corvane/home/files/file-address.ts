@@ -25,5 +25,5 @@ export function resolveFileUrl(file: FileEntry, breadcrumbs: Breadcrumb[]): stri
  */
 const inAddress = (name: string) => name.replace(/[%?#/\\]/g, encodeURIComponent);
 
-/** In a URL these names mean the current and the parent folder. */
+/** Whether a name is "." or "..", which mean the current and the parent folder in a URL. */
 const isDots = (name: string) => name === '.' || name === '..';

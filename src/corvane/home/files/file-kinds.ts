@@ -73,8 +73,8 @@ const FILTERS = new Map<string, FilteredKind>([
 export const getFileTypeFilter = (chip: string): FilteredKind | undefined => FILTERS.get(chip);
 
 /**
- * Whether a file is listed under a filter chip. Ignores the file's name, and counts a PDF as a
- * document.
+ * Whether a file is listed under the filter chip for `kind`. Unlike `getFileType`, it ignores the
+ * extension in the file's name, and counts a PDF as a document.
  */
 export function matchesFilter(file: FileEntry, kind: FileKind): boolean {
   const mime = textOf(file.mime_type);

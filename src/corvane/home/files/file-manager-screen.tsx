@@ -241,6 +241,6 @@ const styles = StyleSheet.create({
     color: colors.textMuted,
   },
   gridRow: { paddingHorizontal: spacing.lg - spacing.xs },
-  // Half of the row's width, even for a single tile in the last row.
+  // A tile takes half of the row's width, even if it is the only one in the last row.
   cell: { width: '50%', padding: spacing.xs },
 });

@@ -37,7 +37,7 @@ async function upload(
   return (await send()).data;
 }
 
-/** The firm's file store: each operation is one request and returns the response body. */
+/** The requests of the firm's file manager. Each returns the response body. */
 export const fileManagerService = {
   uploadFile: (file: FilePart, folder_id?: Id | null, onProgress?: (percent: number) => void) =>
     upload('admin/files-manager', file, { folder_id: folder_id || null }, onProgress),

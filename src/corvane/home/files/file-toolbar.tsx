@@ -60,7 +60,7 @@ export function FileToolbar(props: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.xs, paddingHorizontal: spacing.lg },
   search: { flex: 1 },
-  // The same height as the search field beside the buttons.
+  // Make the buttons as high as the search field beside them.
   buttons: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, height: 44 },
   upload: {
     marginLeft: spacing.xs,

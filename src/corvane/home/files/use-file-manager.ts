@@ -43,7 +43,8 @@ export function useFileManager(selection: FileSelection) {
   const folder = (view === 'files' && currentFolder) || null;
   const selected = JSON.stringify([view, filter, folder, search]);
   const [page, setPage] = useState({ selected, number: 1 });
-  // A new selection starts at page 1 immediately, so that no other page is loaded first.
+  // After a change of folder, filter or search, use page 1 at once. Otherwise the old page number
+  // would be requested first.
   const currentPage = page.selected === selected ? page.number : 1;
 
   const query = useFetched(
@@ -56,7 +57,7 @@ export function useFileManager(selection: FileSelection) {
 
   const listing = query.data ?? NOTHING;
   const showPage = (number: number) => setPage({ selected, number });
-  // The current page may no longer exist after its items were removed.
+  // Go back to the last page if the current one no longer exists, as after its files were deleted.
   if (query.data && listing.lastPage < currentPage) showPage(listing.lastPage);
   return {
     ...listing,

@@ -27,7 +27,7 @@ type MenuDrag = {
   end: (x: number, y: number) => void;
   /** Cancels the drag, so that the tile stays in its place. */
   cancel: () => void;
-  /** Registers the resolver of the visible menu. Returns the function that unregisters it. */
+  /** Registers how to find a tile in the visible menu. Returns the function that unregisters it. */
   registerResolver: (resolver: TileResolver) => () => void;
   draggingKey: string | null;
 };

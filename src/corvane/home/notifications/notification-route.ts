@@ -22,7 +22,8 @@ export function routeForNotification(notification: BusinessNotification): string
 }
 
 /**
- * Kinds are matched by substring, and one name can match several: the order of the checks matters.
+ * Finds the route by words in the notification's kind, such as "order". A kind can contain several
+ * of them, so the order of the checks matters.
  */
 function resolveRoute(kind: string, data: Fields): string | null {
   const name = kind.toLowerCase();

@@ -18,7 +18,7 @@ export async function fetchUnreadCount(): Promise<number> {
 
 export async function markNotificationRead(id: Id): Promise<void> {
   await api.post('admin/notification/mark-as-read', { notification_id: id }, CHANGES_NOTHING);
-  // Refetches only the notifications: the screen that opens now loads its own data anyway.
+  // Refetch only the notifications: the screen that the tapped one opens loads its own data anyway.
   await queryClient.invalidateQueries({ queryKey: ['admin/notifications'] });
 }
 

@@ -52,9 +52,9 @@ export function TappedNotifications() {
   const destination = useDestination();
   const enter = useEffectEvent(async ({ space }: Destination) => {
     if (space === here()) return;
-    // Clearing the workstation suspends a business area that is open under other screens, so that
-    // there are never two at once. Only storing the value can fail, and the stored value is never
-    // read.
+    // A business area may be open under other screens. Clearing the workstation suspends it, so
+    // that there are never two at once. An error can be ignored: it only concerns the stored
+    // workstation id, which is never read.
     if (!inArea) await setWorkstationId(null).catch(() => undefined);
     router.push({ pathname: '/negocio/[id]', params: { id: space } });
   });
@@ -108,8 +108,8 @@ export function TappedNotifications() {
 }
 
 /**
- * The route that a tapped notification opens. Without one of its own, that is the list of
- * notifications. For a chat, `sender_name` is the notification's title.
+ * The route that a tapped notification opens; the list of notifications if it has none of its own.
+ * For a chat, the notification's title is used as `sender_name`.
  */
 function routeOf(data: Data, sender_name: string | null): string {
   const notification = { ...data, id: 0, metadata: isRecord(data.metadata) ? data.metadata : null };

@@ -17,7 +17,7 @@ export type NotificationFilter = 'all' | 'unread' | 'read';
 
 const READ_ALL = 'read all';
 
-/** Loads the notifications that match a filter. Reading and deleting them is shown immediately. */
+/** Loads the notifications that match a filter. Marking as read and deleting show at once. */
 export function useNotifications(filter: NotificationFilter) {
   const params = { per_page: 50, ...(filter !== 'all' && { read: filter }) };
   const list = useQuery('admin/notifications', params, notificationsOf);

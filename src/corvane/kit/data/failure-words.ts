@@ -11,7 +11,10 @@ export const failureWords = (failure: unknown, otherwise: string): string =>
     `${otherwise}\n\nThe server gave no answer: it may have been done all the same.`,
   );
 
-/** The error message for a request that sends an email: a server error can come after the email went out. */
+/**
+ * The error message for a request that sends an email. After a server error it adds that the email
+ * may have gone out.
+ */
 export const mailFailureWords =
   (otherwise: string) =>
   (failure: unknown): string => {

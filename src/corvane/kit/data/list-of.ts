@@ -1,6 +1,6 @@
 import { isRecord, recordsOf, type Fields } from '@/core/api/answers';
 
-/** Names under which endpoints put their rows, in the order they are tried. */
+/** The response fields in which endpoints return their rows, in the order they are tried. */
 const ROW_KEYS = [
   'orders',
   'estimates',
@@ -19,7 +19,8 @@ const ROW_KEYS = [
 ];
 
 /**
- * The records of a list response, in any of the server's envelopes. Rows without an id are dropped.
+ * The records of a list response, whichever field the endpoint puts them in. Rows without an id are
+ * dropped.
  */
 export function listOf<Row extends { id: number | string }>(body: unknown): Row[] {
   return rowsIn<Row>(body).filter(({ id }) => id != null);

@@ -11,7 +11,7 @@ export type RowSource<Row> = {
   error: string | null;
   /** Refetches the list. Omitted if that isn't possible. */
   refresh?: () => void;
-  /** This field and the following ones are for paged lists only. */
+  /** Whether the next page is loading. Only paged lists have this field and the ones below. */
   loadingMore?: boolean;
   moreFailed?: boolean;
   onEndReached?: () => void;
@@ -39,7 +39,7 @@ export const rowsAtHand = <Row>(items: Row[]): RowSource<Row> => ({
 });
 
 /**
- * For search sheets: hides the error of a failed search. An error of a further page still shows.
+ * For search sheets: hides the error of a failed search, but not that of loading a further page.
  */
 export const searchedRows = <Row>(list: RowSource<Row>): RowSource<Row> =>
   list.moreFailed ? list : { ...list, error: null };

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { isUnchanged } from '@/core/api/same-record';
 
 /**
- * An optimistic value: the chosen value shows at once, until `stored` changes. To roll back, set it
- * to `stored`.
+ * An optimistic value: what the user chose shows at once, until the saved value (`stored`) changes.
+ * To roll back, set it to `stored`.
  */
 export function useAhead<Value>(stored: Value): [Value, (chosen: Value) => void] {
   const [ahead, setAhead] = useState({ chosen: stored, over: stored });

@@ -2,7 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 
 /**
- * Separates a refetch that the user asked for (`ask`) from a background refetch. Only the user's
+ * Separates a refetch that the user asked for (`ask`) from a background refetch. Only the former
  * shows as `refreshing` and hides the previous error.
  */
 export function useAskedFor(

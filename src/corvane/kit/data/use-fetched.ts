@@ -23,7 +23,8 @@ export type Query<T> = {
   /** A refetch that the user asked for is running. */
   refreshing: boolean;
   /**
-   * For pull-to-refresh and Retry; writes refetch automatically. `silent` doesn't set `refreshing`.
+   * Refetches, for pull-to-refresh and the Retry button. Not needed after a write, which triggers a
+   * refetch itself. `silent` leaves `refreshing` false.
    */
   refetch: (silent?: boolean) => void;
   /** The query key as a string. It changes when the hook reads another record. */
@@ -77,8 +78,9 @@ export function useReading<Read, T = Read>(
     queryClient,
   );
   const subject = JSON.stringify(queryKey);
-  // `refetchOnMount` misses a key that changes to a cached one (another filter or folder), and a screen
-  // that mounts while it isn't in front. A query with its own `staleTime` decides by that.
+  // Refetch data that was only read from the cache. `refetchOnMount` misses two cases: the key
+  // changes to a cached one, such as another filter's, or the screen mounts behind another one.
+  // Queries with their own `staleTime` refetch by that alone.
   const isSeen = useInFront() && shown;
   const refetchIfOnlyCached = useEffectEvent(() => {
     if (often.staleTime !== undefined || query.isFetchedAfterMount) return;

@@ -16,13 +16,13 @@ type Options<Content> = Omit<Doing<Content>, 'ask' | 'failed' | 'whyNot'> & {
 export type Question = Omit<Parameters<typeof askToConfirm>[0], 'cancel'> & { cancel?: string };
 
 /**
- * The firm's `useJobs`: runs actions on one subject that go on if the user leaves the screen.
- * `title` names the subject in the failure alert.
+ * The firm's `useJobs`: runs actions on one subject, such as a work order. They go on if the user
+ * leaves the screen. `title` names the subject in the failure alert.
  *
  *     const { busy, run } = useJobs(`work order ${id}`, `Work order #${id}`);
  *     run('take', () => takeWorkOrder(id), 'Could not take it');
  *
- * `failed` is kept until the job is retried, or for `failureShows` ms.
+ * `failed`, the last failed job, is kept until it is retried, or for `failureShows` ms.
  */
 export function useJobs<Content = unknown>(place: string, title: string, failureShows?: number) {
   const space = useActiveWorkstation();

@@ -21,7 +21,7 @@ export function usePaginatedList<Row>(
   perPage = 50,
 ) {
   const workstation = useActiveWorkstation();
-  // Serialised, so that equal params share a cache entry. Null and undefined params are dropped.
+  // The params as JSON, so that equal ones share a cache entry. Null and undefined are dropped.
   const sentParams = JSON.stringify(params ?? {}, (_, value) => value ?? undefined);
   const queryKey = ['list', path, sentParams, perPage, workstation];
   const list = useInfiniteQuery(
@@ -49,8 +49,8 @@ export function usePaginatedList<Row>(
   const name = JSON.stringify(queryKey);
   const { refreshing, error, ask } = useAskedFor(name, list);
   const moreFailed = list.isFetchNextPageError && !isFetchingNextPage;
-  // Use `fetchNextPage`, not `list`: `list` is a new object on each render and would re-render all
-  // rows.
+  // Call `fetchNextPage`, not `list.fetchNextPage`: `list` is a new object on each render, so this
+  // function would be a new one too, and all rows would re-render.
   const fetchMore = () => void fetchNextPage({ cancelRefetch: false });
 
   // A list view fires `onEndReached` only once. If that happens during a refetch or after an error,

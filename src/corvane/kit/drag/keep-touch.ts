@@ -6,7 +6,7 @@ type Holder = {
   drop: (x: number, y: number) => void;
 };
 
-/** Nothing to do on the phone: a touch goes to one gesture, so a drag neither scrolls nor taps. */
+/** Does nothing on the phone: a touch goes to one gesture, so a drag neither scrolls nor taps. */
 export function keepTouch(_view: View, _holder: Holder): () => void {
   return () => undefined;
 }

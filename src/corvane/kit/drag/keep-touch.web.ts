@@ -24,10 +24,11 @@ export function keepTouch(view: View, { isHolding, drop }: Holder): () => void {
     event.stopPropagation();
   };
   const listening = { signal, capture: true, passive: false };
-  // If the list unmounts the touched row, only that detached row still receives the move events.
+  // Listen on the touched row as well: if the list unmounts it during the drag, the move events
+  // only reach that detached row.
   const keepFromRow = ({ target }: TouchEvent) =>
     target?.addEventListener('touchmove', keep, listening);
-  // The gesture only knows the last move event, and a busy browser may have skipped some.
+  // Take the drop position from this event: a busy browser may have skipped the last move events.
   const letGo = ({ clientX, clientY }: PointerEvent) => {
     wasHolding = isHolding();
     if (wasHolding) drop(clientX, clientY);

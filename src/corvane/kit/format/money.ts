@@ -6,8 +6,8 @@ export const MONEY_HIDDEN = '—';
 const USD: Intl.NumberFormatOptions = { style: 'currency', currency: 'USD' };
 const WHOLE_USD: Intl.NumberFormatOptions = {
   ...USD,
-  // Set both limits: if only the maximum is 0, Hermes throws, since the currency's default minimum
-  // is 2.
+  // Set the minimum of decimals too: it is 2 for US dollars, and Hermes throws if the maximum is
+  // less.
   minimumFractionDigits: 0,
   maximumFractionDigits: 0,
 };

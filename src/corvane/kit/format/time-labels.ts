@@ -42,8 +42,8 @@ export function labelOf(time: ServerTime, write: (date: Date) => string): string
 }
 
 /**
- * Names a day of the last week or in the future: "Today", "Yesterday" or the weekday. Null for an
- * older day.
+ * Names a day of the last week: "Today", "Yesterday" or the weekday. Null for an older day. A
+ * future day gets its weekday.
  */
 export function recentDay(date: Date): string | null {
   const days = daysBefore(date);

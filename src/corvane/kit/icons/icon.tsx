@@ -27,6 +27,6 @@ export function Icon({ name, size = 24, color = '#FFFFFF', strokeWidth = 2, styl
 }
 
 const styles = StyleSheet.create({
-  // A browser would shrink the icon beside a long text.
+  // Keep the icon's size: a browser would shrink it beside a long text.
   whole: { flexShrink: 0 },
 });

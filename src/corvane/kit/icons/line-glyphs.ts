@@ -88,8 +88,8 @@ import Wrench from 'lucide-react-native/icons/wrench';
 import X from 'lucide-react-native/icons/x';
 
 /**
- * The line icons of the firm's half, by icon name. They are imported one by one: importing the
- * package's index would put all its icons into the bundle.
+ * The line icons of the firm's half, keyed by icon name. They are imported one by one: importing
+ * the package's index would put all its icons into the bundle.
  */
 export const lineGlyphs = {
   add: Plus,

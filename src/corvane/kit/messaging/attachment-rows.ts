@@ -30,11 +30,11 @@ const ROWS = {
 export type AttachmentKey = keyof typeof ROWS;
 
 export type AttachmentOptions = {
-  /** Offers quick replies. */
+  /** Whether to offer quick replies, which are saved message texts. */
   templates?: boolean;
   /** Set if the conversation is with a known contact: offers to create records for that contact. */
   clientActions?: boolean;
-  /** Offers to continue the conversation by SMS or email. */
+  /** Whether to offer a switch between SMS and email. */
   channelSwitch?: boolean;
   smsEnabled?: boolean;
   emailEnabled?: boolean;

@@ -13,7 +13,8 @@ type Props = { uri?: string; durationSec?: number; own: boolean };
 
 /**
  * A voice note in a thread. Its audio file is loaded on first play, since a thread can hold
- * hundreds, or at once if only the file tells the note's length.
+ * hundreds of notes. If the message doesn't tell the note's length, the file is loaded at once to
+ * find out.
  */
 export function AudioMessage({ uri, durationSec, own }: Props) {
   const [state, setState] = useState<'resting' | 'wanted' | 'failed'>('resting');
@@ -47,7 +48,8 @@ function LoadedAudio({ uri, duration: expected, own, plays, onFail }: LoadedProp
 
   const fail = useEffectEvent(onFail);
   useEffect(() => {
-    // Use a listener, not `status`: the next status update can arrive before this one has rendered.
+    // Detect the end of the note with a listener, not with `status`: the next status update can
+    // replace this one before it has rendered.
     const listener = player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
       if (error) fail();
       if (!didJustFinish) return;

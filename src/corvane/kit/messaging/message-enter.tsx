@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import Animated from 'react-native-reanimated';
 
-// This has to be a style. In a browser, a custom `entering` animation removes its view from the
+// Animate with a style. In a browser, a custom `entering` animation removes its view from the
 // layout when it ends, and the message would overlap the next one.
 const ENTER = {
   animationName: {

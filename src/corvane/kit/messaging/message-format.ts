@@ -31,7 +31,7 @@ export function textBlocks(text: string): TextBlock[] {
   const blocks: TextBlock[] = [];
   let at = 0;
 
-  /** Returns the next lines up to the first one that fails the test, and moves on behind them. */
+  /** Returns the next lines for which `holds` is true, and moves `at` behind them. */
   const take = (holds: (line: string) => boolean): string[] => {
     const start = at;
     while (at < lines.length && holds(lines[at]!)) at++;

@@ -67,7 +67,8 @@ export function MessageList<Row>(props: Props<Row>) {
     const isAway = contentOffset.y > NEAR_THE_NEWEST;
     if (isAway !== offset.current > NEAR_THE_NEWEST) onReadingOlder?.(isAway);
     offset.current = contentOffset.y;
-    // `onEndReached` fires only once, even if loading the older rows failed.
+    // Check on each scroll whether to load older rows: `onEndReached` fires only once, even if
+    // loading them failed.
     const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
     if (left < layoutMeasurement.height * NEAR_THE_OLDEST) onOlder?.();
   };

@@ -23,8 +23,8 @@ export const newClientToken = randomId;
 export const isLocal = ({ id }: Sent): boolean => textOf(id).startsWith('tmp_');
 
 /**
- * The pending sends that the server doesn't list yet. The server's copy can be listed before the
- * response arrives, or even though the response was lost.
+ * The pending sends that aren't in the server's list of messages yet. A message can be listed while
+ * its request is still running, or although the response was lost.
  */
 export function notArrived<Message extends Sent>(
   pending: PendingSend<Message>[],

@@ -28,12 +28,13 @@ export type SendOptions<Result> = {
  */
 export type AlertWords = { title: string; words?: string };
 
-/** The request to use for a retry, by message. It replaces the request of the first send. */
+/** The request that a retry sends, keyed by message. It replaces that of the first attempt. */
 const newer = new WeakMap<object, () => Promise<unknown>>();
 
 /**
- * The number of messages sent so far, by thread. Message ids have to be unique per thread, not per
- * screen: otherwise a new message would replace a failed one with the same id.
+ * The number of messages sent so far, keyed by thread. The next message's temporary id is made from
+ * it. It is counted per thread, not per screen: otherwise a new message would replace a failed one
+ * with the same id.
  */
 const sends = new Map<string, number>();
 
@@ -84,8 +85,8 @@ export function useOptimisticSend<Message extends object, Result = unknown>(
         .filter((job) => isReconcilable(entryOf(job)) && arrived(entryOf(job)))
         .forEach(messages.forget),
     /**
-     * Removes delivered messages whose server copy `match` finds. `match` returns the copy's id,
-     * and must skip the ids in `claimed`.
+     * Removes delivered messages whose server copy `match` finds. `match` returns the copy's id. It
+     * must skip the ids in `claimed`, which are copies of other messages.
      */
     reconcileMatched: (
       match: (entry: Entry, claimed: ReadonlySet<string>) => string | null | undefined,

@@ -55,7 +55,7 @@ export function useOutbox<Message extends Sent, Result = unknown>({
     pending,
     lastSentTmpId,
     send: (message: Message, alert?: AlertWords) => begin(message, post, alert),
-    /** Shows a message that was already sent in another way, until the server lists it. */
+    /** Shows a message that has already been sent, such as an email, until the server lists it. */
     add: (message: Message) => begin(message, async () => undefined as Result),
     retry: (message: Message) => {
       const id = String(message.id);

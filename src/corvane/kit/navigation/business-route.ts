@@ -33,8 +33,8 @@ export function businessRoute(target: Href): AppHref {
 }
 
 /**
- * Checks a route that arrives as a string, such as a notification's: null unless it stays inside
- * the app. A route that matches no screen opens the first screen.
+ * Checks a route that arrives as a string, such as a notification's. Null if it could lead out of
+ * the app. It may still match no screen: the app then opens its start screen.
  */
 export const routeFromText = (text: string): Href | null =>
   /^\/(?!\/)/.test(text) ? (text as Href) : null;

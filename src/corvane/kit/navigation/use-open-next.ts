@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { useIsFocused } from './router';
 
 /**
- * Opens what replaces a screen, such as the record that it created. While another screen covers
- * this one, waits until the user returns.
+ * Opens the screen that follows the current one, such as that of a record just created, as soon as
+ * `next` is set. If another screen covers this one, waits until the user returns.
  */
 export function useOpenNext<Next>(next: Next | null, open: (next: Next) => void): void {
   const inFront = useIsFocused();

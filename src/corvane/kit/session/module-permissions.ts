@@ -25,7 +25,7 @@ export function useModulePermissions() {
   return {
     ready: superAdmin || !!readable,
     superAdmin,
-    // Nothing is hidden until the permissions have loaded.
+    // Every module is visible until the permissions have loaded.
     canView: (slug?: string | null) => !slug || superAdmin || !readable || readable.has(slug),
   };
 }

@@ -20,7 +20,7 @@ type CardProps = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** A titled group of facts on a detail screen. */
+/** A titled box on a detail screen that groups related details of a record. */
 export function Card({ title, action, withRows, children, style }: CardProps) {
   return (
     <View style={[styles.card, useSideMargins(), withRows && styles.withRows, style]}>

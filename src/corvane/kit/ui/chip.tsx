@@ -6,7 +6,7 @@ import { colors, fonts } from '@/corvane/kit/theme/tokens';
 type Props = {
   label: string;
   active?: boolean;
-  /** Use "tab" if exactly one chip of the row is always selected. */
+  /** The role for screen readers. Use "tab" if exactly one chip of the row is always selected. */
   role?: 'button' | 'tab';
   icon?: IconName;
   /** An icon after the label that shows what a press does, such as opening a list. */

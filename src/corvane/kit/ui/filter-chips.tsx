@@ -10,8 +10,8 @@ import { useKeptInView } from './use-kept-in-view';
 
 export type FilterChipItem = {
   /**
-   * The value for `onSelect`. The chip has the colour of the status with this name, unless `color`
-   * is set.
+   * Passed to `onSelect`. Without a `color`, the chip has the usual colour of the status of this
+   * name.
    */
   key: string;
   label: string;

@@ -30,7 +30,7 @@ type Props = {
 export function ProfileCard(props: Props) {
   const { avatar, name, status, statusColor, meta = [], actions = [], footer, onPress } = props;
   const chips = (props.chips ?? []).filter((chip): chip is string => !!chip?.trim());
-  // Beside the picture, several buttons would leave no room for the name.
+  // Put several buttons below the picture: beside it, they would leave no room for the name.
   const several = actions.length > 1;
   const buttons = actions.length > 0 && (
     <View style={styles.actions}>
@@ -106,7 +106,7 @@ function ActionButton({ icon, accessibilityLabel, onPress, wide }: ButtonProps) 
 }
 
 const styles = StyleSheet.create({
-  // The same distance to the next card as a `Card` has, not that of a list row.
+  // The margin below the card is that of a `Card`, not the smaller one of a list row.
   card: { flexDirection: 'column', alignItems: 'stretch', marginBottom: spacing.md },
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
   title: { flex: 1, minWidth: 0, gap: 6 },
@@ -129,6 +129,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.borderSubtle,
   },
-  // If any of the facts is pressable, all have the larger distance that pressable rows need.
+  // A larger distance between the details if any of them is pressable, so that each is easy to tap.
   roomy: { gap: spacing.lg },
 });

@@ -51,7 +51,8 @@ export function RecordTabs<Key extends string>(props: Props<Key>) {
   const { head, scrolls = true, refresh, children, ...row } = props;
   const choose = (key: Key) => {
     row.onChange(key);
-    // Refetch stale queries: a tab may show data that came with the record and has changed since.
+    // Refetch stale queries: the opened tab may show data that was loaded with the record and has
+    // changed since.
     void queryClient.refetchQueries({ type: 'active', stale: true });
   };
   const scroller = useRef<KeyboardAwareScrollViewRef>(null);

@@ -8,7 +8,7 @@ import { text } from './styles';
 
 type Props = { message: string; onRetry: () => void };
 
-/** Shown beside loaded content when loading more of it, or refetching it, failed. */
+/** An error line with a Retry button, shown beside content if a refetch or the next page failed. */
 export function RetryLine({ message, onRetry }: Props) {
   return (
     <View style={[styles.line, useSideMargins()]}>

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { HIDE_KEYBOARD_ON_DRAG } from '@/core/device/hide-keyboard-on-drag';
 import { spacing } from '@/corvane/kit/theme/tokens';
 
-/** Used by dropdowns that open below a field of a bottom sheet. */
+/** Access to the scroll view of a bottom sheet, for dropdowns that open below one of its fields. */
 type SheetContent = {
   /** Scrolls the sheet until the given view is at the top. */
   bringUp: (view: View) => void;

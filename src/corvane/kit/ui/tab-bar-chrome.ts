@@ -7,7 +7,7 @@ import { scheduleOnRN } from 'react-native-worklets';
  */
 export const collapse = makeMutable(0);
 
-/** While true, scrolling doesn't change `collapse`. The next drag resets it to false. */
+/** While true, scrolling neither hides nor shows the bar. The next drag resets it to false. */
 export const suppressCollapse = makeMutable(false);
 
 const lastOffset = makeMutable(0);

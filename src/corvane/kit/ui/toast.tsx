@@ -10,8 +10,8 @@ import { text } from './styles';
 const TOAST_TIME = 2200;
 
 /**
- * Shows a short message that disappears by itself. Render `toast` inside a view, above which it
- * then floats.
+ * Shows a short message that disappears by itself. Render `toast` inside a view: it floats just
+ * above the view's top edge.
  */
 export function useToast() {
   const [said, setSaid] = useState<{ words: string } | null>(null);

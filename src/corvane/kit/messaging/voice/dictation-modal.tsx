@@ -64,8 +64,8 @@ function DictationSheet({ onSendText, onSendAudio, onClose }: Omit<Props, 'visib
   }, [start]);
 
   /**
-   * Closes the sheet. After an async step it may be closed already, and `onClose` would close the
-   * next one.
+   * Closes the sheet, unless it was closed during an async step. `onClose` would then close a sheet
+   * that has been opened since.
    */
   const close = () => {
     if (open.current) onClose();

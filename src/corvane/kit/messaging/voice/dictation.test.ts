@@ -37,7 +37,7 @@ beforeEach(() => {
     mediaDevices: {
       getUserMedia: async () => {
         const release = held('microphone');
-        // Stopping a track doesn't release the microphone here, as on a real phone.
+        // As on a real phone, stopping a track doesn't release the microphone.
         return { getTracks: () => [{ stop: () => undefined }], release };
       },
     },

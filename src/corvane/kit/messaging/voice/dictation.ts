@@ -20,7 +20,7 @@ type DictationState = TranscriptState & {
   failure: DictationFailure | null;
 };
 
-/** The resources that one dictation holds open. */
+/** What one dictation holds open, such as the microphone and the connection. */
 type Line = {
   recordingMode?: boolean;
   microphone?: Microphone;
@@ -47,7 +47,7 @@ export class Dictation {
     return () => this.listeners.delete(listener);
   };
 
-  /** Never rejects: a failure is reported in the state. */
+  /** Starts dictation. Never rejects: a failure is reported in the state. */
   start = async (): Promise<void> => {
     void this.release();
     const { run } = this;
@@ -123,7 +123,7 @@ export class Dictation {
     if (this.state.status === 'connecting') this.change({ status: 'listening' });
   }
 
-  /** Resolves once the microphone is closed. */
+  /** Stops dictation. Resolves once the microphone is closed. */
   stop = async (): Promise<void> => {
     const released = this.release();
     const { run } = this;
@@ -136,8 +136,8 @@ export class Dictation {
   };
 
   /**
-   * Stops when the user leaves the screen or the app. Does nothing while the permission is being
-   * requested, because that dialog covers the app too.
+   * Stops dictation when the user leaves the screen or the app. Does nothing while the microphone
+   * permission is being requested, because that dialog covers the app too.
    */
   leave = (): void => {
     if (this.line) void this.stop();
@@ -192,7 +192,7 @@ async function close(line: Line): Promise<void> {
     try {
       step();
     } catch {
-      // A step that throws counts as closed already; the other steps must still run.
+      // Ignore the error of one resource, so that the others are still closed.
     }
   }
   if (recordingMode) await setPlaybackAudioMode();

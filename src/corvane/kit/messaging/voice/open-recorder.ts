@@ -3,7 +3,8 @@ import { AudioModule, RecordingPresets } from 'expo-audio';
 export type Recorder = {
   record: () => void;
   /**
-   * Releases the microphone, in any state, and resolves to the recording's URI, if there is one.
+   * Releases the microphone, even if `record` wasn't called. Resolves to the recording's URI. If
+   * nothing was recorded, resolves to null or rejects.
    */
   close: () => Promise<string | null>;
 };

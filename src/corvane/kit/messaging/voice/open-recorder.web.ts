@@ -1,6 +1,6 @@
 import type { Recorder } from './open-recorder';
 
-/** The format in which phones record. Not all browsers support it. */
+/** The audio format of recordings made on a phone. Not all browsers support it. */
 const MPEG_4 = 'audio/mp4';
 
 export async function openRecorder(): Promise<Recorder> {

@@ -105,8 +105,8 @@ test.each(['cancel', 'finish', 'keep', 'start'] as const)(
       void recorder[way]();
       await settle();
       if (way === 'start') await recorder.cancel();
-      // `keep` has no effect before the recording has started, so the recording can still be
-      // running.
+      // Before the recording has started, `keep` does nothing, and the recording starts afterwards.
+      // It has to be cancelled here.
       if (way === 'keep' && recorder.getStatus() === 'recording') await recorder.cancel();
       const times = (step: string) => did.filter((one) => one === step).length;
       expect([moment, times('close')]).toEqual([moment, times('open')]);

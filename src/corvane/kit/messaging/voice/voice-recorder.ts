@@ -29,7 +29,7 @@ export class VoiceRecorder {
     return () => this.listeners.delete(listener);
   };
 
-  /** Resolves to whether recording started. A denied permission or a failure shows an alert. */
+  /** Starts recording, and resolves to whether it started. Shows an alert if it failed. */
   start = async (): Promise<boolean> => {
     void this.cancel();
     const { run } = this;
@@ -70,7 +70,8 @@ export class VoiceRecorder {
   };
 
   /**
-   * Resolves to the voice note, or null if there is none. Shows an alert if it couldn't be saved.
+   * Ends the recording. Resolves to the voice note, or null if there is none. Shows an alert if it
+   * couldn't be saved.
    */
   finish = async (): Promise<OutgoingFile | null> => {
     const recorded = this.kept ?? this.closeMicrophone();

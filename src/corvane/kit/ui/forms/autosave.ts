@@ -11,7 +11,7 @@ export type Fields = Record<string, unknown>;
 
 /** The record being edited: its loaded values, and how to read and write it. */
 export type Source = {
-  /** Names the record in the alert for a user who has left the screen. */
+  /** Names the record in the alert about a failed save, for a user who has left the screen. */
   title: string;
   start: Fields;
   /** Fetches the current record. */
@@ -20,9 +20,7 @@ export type Source = {
   write: (fields: Fields, more?: object) => Promise<unknown>;
   /** Replaces the English texts of the failure alert. */
   words?: Words;
-  /**
-   * Shows no alert for a failed save, if the screen itself reports the error and offers a retry.
-   */
+  /** Set if the screen itself reports a failed save and offers a retry. No alert is shown then. */
   silent?: boolean;
 };
 
@@ -56,7 +54,7 @@ type Changes = {
 type Kept = {
   changes: Changes;
   source?: Source;
-  /** The `more` of a failed save, to send with the next one. */
+  /** The extra request data (`more`) of a failed save, to send with the next one. */
   unsent?: object;
   /** The tail of the write queue: each write waits for the previous one. */
   lastWrite: Promise<unknown>;
@@ -71,7 +69,7 @@ const REST_MS = 600;
 const SAVED_SHOWS_MS = 2000;
 const UNCHANGED: Changes = { typed: {}, stored: {}, status: null };
 
-/** The records that are open on a screen or have unsaved edits, by key. */
+/** The records that are open or have unsaved edits, keyed by names such as `company 12`. */
 const records = new Map<string, Kept>();
 
 saveBeforeSignOut(() => Promise.all([...records.keys()].map((key) => save(key))));
@@ -104,8 +102,9 @@ export function listen(key: string, listener: () => void): () => void {
 }
 
 /**
- * Sets the record's source. Drops each saved edit whose field has since changed on the server,
- * unless the server only trimmed it.
+ * Sets a record's `Source`: its loaded values, and how to read and write it. A saved edit is
+ * dropped if its field has since changed on the server, so that the form shows the new value. A
+ * value that the server only trimmed doesn't count as changed.
  */
 export function setSource(key: string, source: Source): void {
   const kept = keptOf(key);
@@ -127,7 +126,7 @@ const isTrimmed = (value: unknown, typed: unknown): boolean =>
 const without = (fields: Fields, names: string[]): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([name]) => !names.includes(name)));
 
-/** Sets the source only if there is none, for an edit or a retry after the screen has unmounted. */
+/** Sets a record's `Source` only if it has none, as for an edit after the screen has unmounted. */
 export function keepSource(key: string, source: Source): void {
   keptOf(key).source ??= source;
 }

@@ -44,7 +44,7 @@ export function FieldButton(props: Props) {
         resting && boxStyles.saving,
       ]}
       onPress={() => {
-        // The keyboard would cover the picker.
+        // Hide the keyboard, which would cover the picker.
         Keyboard.dismiss();
         props.onPress();
       }}
@@ -77,8 +77,8 @@ export function FieldButton(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  // Overlaps the empty margin of the chevron icon. Otherwise a time doesn't fit into half the width
-  // of a narrow phone.
+  // The text overlaps the chevron icon's empty margin, so that a time fits into a field of half the
+  // width of a narrow phone.
   text: { flex: 1, marginRight: -spacing.xs },
   clearable: { paddingRight: 44 },
   clear: {

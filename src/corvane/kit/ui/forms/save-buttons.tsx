@@ -56,7 +56,7 @@ export function SaveButtons(props: Props) {
         )}
         <View style={styles.main}>
           <Button
-            // With three buttons, "Saving…" doesn't fit on a narrow phone.
+            // With three buttons, keep the label: "Saving…" doesn't fit on a narrow phone.
             title={saving && !otherWay ? 'Saving…' : saveLabel}
             label={saveName}
             style={style}
@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
   },
   buttons: { flexDirection: 'row', gap: spacing.md },
   main: { flex: 1 },
-  // Fits three buttons on a phone that is 320 dp wide.
+  // A smaller padding, with which three buttons fit on a phone that is 320 dp wide.
   oneOfThree: { paddingHorizontal: spacing.sm },
 });

@@ -2,11 +2,11 @@ import type { TextInputProps } from 'react-native';
 
 /** Keyboard and autocorrection settings, by kind of text. */
 export const TEXT_KINDS = {
-  /** Names of people, firms, streets and towns. */
+  /** For names of people, firms, streets and towns. */
   name: { autoCapitalize: 'words', autoCorrect: false },
   email: { keyboardType: 'email-address', autoCapitalize: 'none', autoCorrect: false },
   phone: { keyboardType: 'phone-pad' },
-  /** Any other text that must not be autocorrected. */
+  /** For any other text that must not be autocorrected. */
   code: { autoCapitalize: 'none', autoCorrect: false },
   link: { keyboardType: 'url', autoCapitalize: 'none', autoCorrect: false },
   money: { keyboardType: 'decimal-pad', placeholder: '0.00' },

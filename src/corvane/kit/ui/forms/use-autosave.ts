@@ -61,7 +61,8 @@ export function useAutosave<Fields extends object>(options: Options<Fields>) {
     /** A debounced save, for example when a field loses focus. */
     saveSoon: () => autosave.saveSoon(key, rest),
     /**
-     * Saves now. With `more`, a request is sent even without edits. Resolves to the error, if any.
+     * Saves now. `more` is extra request data, which is sent even without edits. Resolves to the
+     * error, if any.
      */
     save: (more?: object) => {
       autosave.keepSource(key, source);

@@ -8,10 +8,11 @@ import { joined } from '@/corvane/kit/format/words';
 
 type Form<Fields> = KeptForm<Fields> & {
   title: string;
-  /** Names the record in the alert for a user who has left the form: "Invoice #12". */
+  /** Names the record in the alert about a failed save, such as "Invoice #12". */
   about?: string;
   /**
-   * The message for a failed save. A string is only the fallback if the server sends no message.
+   * The error message for a failed save. A function's result is always shown, a string only if the
+   * server sends no message.
    */
   whyNot?: string | ((failure: unknown) => string);
   /** If set, a failed save shows an alert with this title instead of an inline error. */

@@ -5,9 +5,9 @@ import { useForgetOnLeave } from '@/core/session/use-forget-on-leave';
 type Form = { saving: boolean; failure: unknown; close: () => void };
 
 /**
- * For a form that is a whole screen. Leaving discards the draft, unless it is being saved: a user
- * who comes back sees the running save and doesn't send it twice. `onSaved` is called when that
- * save ends without an error.
+ * Discards the draft of a full-screen form when the user leaves, unless it is being saved. A user
+ * who comes back then sees the running save, and doesn't send it twice. `onSaved` is called when
+ * that save succeeds.
  */
 export function useSaveOnItsWay({ saving, failure, close }: Form, onSaved: () => void): void {
   useForgetOnLeave(close);
