@@ -28,8 +28,8 @@ export function wholeName(
 }
 
 /**
- * A contact's email address. If the field is missing, the address of their user account; an empty
- * string was cleared on purpose and is returned as it is.
+ * A contact's email address, or that of their user account if the field is missing. An empty string was
+ * cleared on purpose and is returned as it is.
  */
 export const contactEmail = (contact: Maybe<DocumentContact>): string | null =>
   contact?.email ?? contact?.user?.email ?? null;

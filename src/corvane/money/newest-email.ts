@@ -4,8 +4,8 @@ import { contactRecord } from '@/corvane/records/contacts/contact-record';
 import { contactEmail, type DocumentContact } from './contact-texts';
 
 /**
- * The current address for a document's mail. A contact has an address of its own and one of its
- * account: the one that the form shows goes first.
+ * The refetched email address for a contact's estimate or invoice. A contact can have an address of
+ * their own and one of their user account: the kind that the form shows goes first.
  */
 export async function newestEmail(contact: DocumentContact): Promise<string | null> {
   const shown = contactEmail(contact);

@@ -37,7 +37,7 @@ export function EstimateDetail({ estimate }: { estimate: Estimate }) {
     setSendingFrom(null);
     const count = to.client_emails.length + to.admin_emails.length;
     const said = `Estimate sent to ${count} recipient(s)`;
-    // A full-screen preview would hide a toast.
+    // The full-screen PDF preview would hide a toast, so show an alert there.
     if (sendingFrom === 'preview') showAlert('Sent', said);
     else showToast(said);
   };
@@ -97,7 +97,7 @@ export function EstimateDetail({ estimate }: { estimate: Estimate }) {
   );
 }
 
-/** Throws instead of returning null, so that a failed refetch keeps the cached URL. */
+/** The URL of an estimate's PDF. Throws if there is none, so that a failed refetch keeps the cached URL. */
 async function findPdf(id: number): Promise<string> {
   const url = await getEstimatePdfUrl(id);
   if (!url) throw new OddAnswer();

@@ -25,7 +25,7 @@ export function isFound(estimate: Estimate, typed: string): boolean {
   return words.toLowerCase().includes(typed.trim().toLowerCase());
 }
 
-/** The status in lower case, whether the record has it as a string or as an object. */
+/** An estimate's status in lower case. Some responses have it as a string, others as an object. */
 export function statusKey({ status }: Estimate): string {
   const word = typeof status === 'object' ? status?.type || status?.slug || status?.name : status;
   return String(word ?? '').toLowerCase();

@@ -20,9 +20,7 @@ export function earlierVersions(body: unknown): EstimatePdfVersion[] {
 
 const addressIn = (body: unknown): string | null => textOf(recordIn(body).url) || null;
 
-/**
- * The PDF's URL. Has the server generate the PDF if there is none yet. Null if it is unavailable.
- */
+/** The URL of an estimate's PDF, or null if it is unavailable. Has the server generate a missing PDF. */
 export async function getEstimatePdfUrl(id: number | string): Promise<string | null> {
   const stored = await api.get(`${estimatePath(id)}/pdf-url`).catch(() => null);
   const url = addressIn(stored?.data);
@@ -33,19 +31,20 @@ export async function getEstimatePdfUrl(id: number | string): Promise<string | n
   return addressIn(made?.data);
 }
 
-/** An action that advances an estimate. */
+/** The actions on an estimate. "probate" creates an order from it. */
 export type Step = 'send' | 'approve' | 'probate' | 'cancel';
 
-/** For each step, whether the refetched estimate shows that it was done. */
+/** Whether the refetched estimate shows that an action was carried out, although its request failed. */
 const TRACES: Record<Step, (now: Estimate, before: Estimate, failure: unknown) => boolean> = {
-  // A new `sent_at` proves the mail only after a lost response: it may also be set if the mail failed.
+  // A new `sent_at` proves the mail only after a lost response. After an error response, the server may
+  // have set it although the mail failed.
   send: (now, before, failure) => isUnanswered(failure) && now.sent_at !== before.sent_at,
   approve: (now) => statusKey(now) === 'approved',
   probate: (now, before) => (now.orders?.length ?? 0) > (before.orders?.length ?? 0),
   cancel: (now) => statusKey(now) === 'cancelled',
 };
 
-/** The values of an estimate that must not have changed since the user saw them, or no step is taken. */
+/** If one of these values has changed since the user saw the estimate, the action is refused. */
 const facts = (estimate: Estimate) => [
   statusKey(estimate),
   estimate.orders?.length ?? 0,
@@ -53,8 +52,8 @@ const facts = (estimate: Estimate) => [
 ];
 
 /**
- * Runs a step, unless the estimate has changed since the user saw it (`shown`). `body` has extra
- * fields for the request, such as a mail's recipients.
+ * Carries out an action on an estimate, unless the estimate has changed since the user saw it
+ * (`shown`). `body` has extra fields for the request, such as a mail's recipients.
  */
 export function takeStep(shown: Estimate, step: Step, body: object = {}): Promise<void> {
   const name = estimatePath(shown.id);

@@ -28,7 +28,8 @@ export function useEstimateJobs(estimate: Estimate) {
     perform: (action: Action, act: () => Promise<unknown>, ask?: Question) => {
       const [failed, message] = NOT_DONE[action];
       const whyNot = action === 'send' ? mailFailureWords(message) : message;
-      // A retry from elsewhere would act on the copy that this screen showed.
+      // If the user has left, the failure alert opens the estimate. A retry from there would use
+      // outdated data.
       const open = () => router.push(`/estimates/${estimate.id}`);
       return run(action, act, failed, { whyNot, ask, open });
     },

@@ -38,7 +38,8 @@ export function InvoiceActions({ invoice, qb }: Props) {
       'Could not send',
       {
         whyNot: mailFailureWords('Could not send the invoice'),
-        // A retry from elsewhere would act on the copy that this screen showed.
+        // If the user has left, the failure alert opens the invoice. A retry from there would use
+        // outdated data.
         open: () => router.push(`/invoices/${id}`),
       },
     );

@@ -21,7 +21,7 @@ const isPaid = ({ invoice_status }: Invoice): boolean =>
 /** An invoice's number, or else its id. */
 export const invoiceLabel = ({ id, number }: Invoice): string => `#${number || id}`;
 
-/** The paid share in whole percent, or null if unknown. */
+/** How much of an invoice is paid, in whole percent, or null if unknown. */
 export function paidShare(invoice: Invoice): number | null {
   const { total, total_paid, payment_percentage } = invoice;
   if (isPaid(invoice)) return 100;
@@ -46,7 +46,7 @@ export function invoiceFigures(invoice: Invoice): [label: string, value: string]
   ];
 }
 
-/** What remains to be paid, or null if the server doesn't give the balance. */
+/** The amount still due on an invoice, or null if the server doesn't give the balance. */
 export function openBalance(invoice: Invoice): number | null {
   const { remaining_balance: balance } = invoice;
   if (isPaid(invoice)) return 0;

@@ -3,7 +3,7 @@ import { ifStillSo } from '@/corvane/kit/data/still-so';
 import type { CcEmails, Invoice } from '@/corvane/records/invoices/invoice';
 import { invoiceNow } from '@/corvane/records/invoices/read-invoice';
 
-/** Mails an invoice. `shown` is the invoice as the user saw it. */
+/** Emails an invoice, unless the customer's address has changed since the user saw it in `shown`. */
 export const sendInvoice = (shown: Invoice, cc_emails: CcEmails) =>
   ifStillSo(
     invoiceNow(shown.id),

@@ -38,7 +38,7 @@ export function InvoicesScreen() {
       />
       <SearchBar value={search} onChangeText={setSearch} placeholder="Search invoices..." />
       <RowList
-        // A search leaves few rows, so the list would report its end at once and load page after page.
+        // No infinite scrolling during a search: with few rows, the list would load page after page.
         list={{ ...invoices, items: found, ...(searching && { onEndReached: undefined }) }}
         view={search}
         loading="Loading invoices…"

@@ -60,7 +60,7 @@ function PaymentForm({ invoice, onClose, onRecorded }: Omit<Props, 'visible'>) {
         send_email: mailed,
       };
       const pay = inThisSpace(recordPayment);
-      // A colleague may have corrected the client's address since the invoice was loaded.
+      // Refetch the invoice: a colleague may have corrected the customer's email address.
       const address = mailed && (await newest(invoiceNow(id).read, invoice)).client?.user?.email;
       const cc_emails = { client: address ? [address] : [], admins: [] };
       await pay(id, entry, cc_emails, receipts ?? []);

@@ -45,11 +45,11 @@ test('a document keeps its lines, whatever others put into the cart', async () =
   await draft.add(form('Stool'));
   const saved = openCart(12);
   expect(namesIn((await saved.read()).lines)).toBe('1 2');
-  // A new document adopts only unsaved lines.
+  // The cart now holds the lines of the saved estimate. A new document must not adopt them.
   expect(namesIn((await openCart().read()).lines)).toBe('');
   expect(namesIn((await draft.read()).lines)).toBe('Bench Stool');
 
-  // Changing a line restores that document's lines in the cart.
+  // Editing a line of the draft puts all of the draft's lines back into the cart.
   const [bench] = (await draft.read()).lines;
   await draft.line(String(bench!.id)).write(form('Sofa'));
   expect(namesIn(lines)).toBe('Sofa Stool');

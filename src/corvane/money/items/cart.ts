@@ -35,12 +35,12 @@ export const linesIn = (body: unknown): EstimateItem[] => rowsIn(body);
 
 const readCart = async (): Promise<EstimateItem[]> => linesIn((await api.get(CART)).data);
 
-/** Starts a request in the document's workstation, even if the user has switched to another. */
+/** Sends a request for the document's workstation, even if the user has switched to another. */
 type Within = <Result>(begin: () => Result) => Result;
 
 /**
- * Manages the cart lines of one document. With `estimateId` it starts with that estimate's lines; without,
- * with the unsaved lines that are left in the cart.
+ * Manages the cart lines of one document. A stored estimate (`estimateId`) starts with its own lines. A
+ * new document starts with the unsaved lines that are left in the cart.
  */
 export function openCart(estimateId?: number) {
   const space = getWorkstationId();
@@ -49,7 +49,7 @@ export function openCart(estimateId?: number) {
   let begun: EstimateItem[] | undefined;
   /** True right after a change has refetched the cart, so that a queued `read` can skip its request. */
   let isNewest = false;
-  /** A change was stored, but reading the cart afterwards failed. */
+  /** True if a change was stored, but the cart couldn't be refetched afterwards. */
   let hasUnreadChange = false;
 
   const remember = (lines: EstimateItem[]): EstimateItem[] => {
@@ -83,7 +83,8 @@ export function openCart(estimateId?: number) {
       const lines = next(ownAmong(there));
       const isChanged = await fill(within, there, lines);
       const now = isChanged ? await within(readCart).catch(() => null) : lines;
-      // The change is stored even if that read failed. The next read finds the added lines and their ids.
+      // If the refetch failed, remember the lines without the added ones, whose ids aren't known yet.
+      // The next `read` finds them.
       remember(now ?? lines.filter((line) => isIn(there, line)));
       hasUnreadChange ||= !now;
       isNewest = !!now;
@@ -91,7 +92,7 @@ export function openCart(estimateId?: number) {
     });
 
   return {
-    /** Returns the document's current lines, and as `begun` those of the first read. */
+    /** Returns the document's current lines, and as `begun` the lines from the first call. */
     read: () =>
       inTurn(CART, async () => {
         const lines = await currentLines();
@@ -99,7 +100,7 @@ export function openCart(estimateId?: number) {
         begun ??= lines;
         return { lines: remember(lines), begun };
       }),
-    /** Whether a stored change is missing from the lines that `read` last returned. */
+    /** Whether a change was stored that the lines last returned by `read` don't include yet. */
     hasUnreadChange: () => hasUnreadChange,
     /** Continues with the lines of a kept draft, in place of loading the estimate. Call before the first `read`. */
     resume: (lines: EstimateItem[]) => void (own ??= lines),
@@ -119,7 +120,7 @@ export function openCart(estimateId?: number) {
         ),
     }),
     remove: (line: EstimateItem) => change((lines) => lines.filter(({ id }) => id !== line.id)),
-    /** Makes the cart hold exactly this document's lines. `check` gets them first, and throws to cancel. */
+    /** Restores this document's lines in the cart. `check` gets them first, and can throw to cancel. */
     lay: (check: (lines: EstimateItem[]) => void) =>
       change((lines) => {
         check(lines);
@@ -161,7 +162,10 @@ async function fill(
   return others.length + news.length > 0;
 }
 
-/** Adds a line without duplicating it after a lost response. An equal line already in the cart (`there`) is no match. */
+/**
+ * Adds a line to the cart, without a duplicate after a lost response. Lines already in the cart
+ * (`there`) aren't mistaken for the new one, even if equal.
+ */
 async function add(there: EstimateItem[], line: EstimateItem): Promise<void> {
   const { id: _, ...form } = itemFormOf(line);
   const { name, category, ...details } = form;

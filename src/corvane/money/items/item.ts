@@ -80,7 +80,7 @@ export function lineOf({ name, category, ...form }: ItemForm): EstimateItem {
   };
 }
 
-/** Why a line can't be saved: the server withholds prices from some users, and a blank would be stored as 0. */
+/** The error for a line whose price is missing or hidden from this user. A blank would be stored as 0. */
 export const whyNoPrice = (name: string | null | undefined): string =>
   `The price of “${name || 'Item'}” is hidden or missing. Enter it, or ask someone who sees prices to save this.`;
 

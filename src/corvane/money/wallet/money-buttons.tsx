@@ -40,7 +40,7 @@ export function MoneyButtons(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Wraps if the confirm button's title has a large amount, which must be readable in full.
+  // The buttons wrap if one has a large amount in its title, which must be readable in full.
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   button: { flexGrow: 1, paddingHorizontal: spacing.md },
   main: { flexGrow: 3 },

@@ -19,8 +19,8 @@ let balance: number;
 let sent: number;
 
 /**
- * The simulated network's behaviour during a transfer. `fails` is the error that the app gets; `arrives`
- * is left out if the server carries out the transfer at once, "late" if afterwards, false if never.
+ * How the simulated network handles a transfer. `fails` is the error that the app gets. `arrives` tells
+ * when the server carries out the transfer: at once if left out, afterwards if "late", never if false.
  */
 type Line = {
   fails?: AxiosError;
@@ -106,7 +106,8 @@ test('a transfer to one colleague is not mistaken for a lost one to another', as
   await send(owen);
   expect(askYesOrNo).toHaveBeenCalledWith(expect.objectContaining({ no: 'No, save it' }));
 
-  // The server carries out the timed-out transfer to Owen just as the one to Theo fails.
+  // The timed-out transfer to Owen arrives late, just as the one to Theo fails. The lower balance must
+  // not count as proof of Theo's.
   await send(owen, { fails: timedOut, arrives: false });
   expect(await send(theo, { fails: lost, arrives: false, meanwhile: -20 })).toBe(lost);
 });

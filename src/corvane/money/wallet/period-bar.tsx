@@ -42,7 +42,7 @@ export function PeriodBar({ period, periodOffset, onPeriodChange, onOffsetChange
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.sm, paddingLeft: spacing.sm, paddingRight: spacing.lg },
-  // The same height as the period buttons beside the arrows.
+  // The arrows have the same height as the period buttons beside them.
   arrows: { flexDirection: 'row', alignItems: 'center', height: 46 },
   periods: { flex: 1 },
 });

@@ -10,7 +10,7 @@ export type ProductionEvent = {
   category?: string | null;
   description?: string | null;
   status?: string | null;
-  /** The type of the record with the id `data_id`, such as "orders". */
+  /** The type of the record that the job belongs to, such as "orders". `data_id` is that record's id. */
   module?: string | null;
   data_id?: number | null;
   order?: { id?: number | null; client?: Named | null; admin?: Named | null } | null;
@@ -34,7 +34,7 @@ export type CalendarItem = {
   /** An id that is unique across jobs, appointments and events. */
   key: string;
   id: number;
-  /** False only for jobs of the production calendar, which have a status and an assignee. */
+  /** False for jobs, which have a status and an assignee. True for appointments and staff events. */
   isAppointment: boolean;
   title: string;
   /** The day, such as 2026-01-03, or an empty string. */

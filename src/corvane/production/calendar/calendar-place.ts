@@ -18,15 +18,15 @@ export function placeOf(day: string, view: CalendarView): CalendarPlace {
 }
 
 /**
- * Switches the view. The month view keeps its month; the week and day views move to the chosen
- * day's.
+ * Switches between month, week and day view. Only the month view can show another month than that of
+ * the chosen day.
  */
 export const viewedAs = (place: CalendarPlace, view: CalendarView): CalendarPlace =>
   view === 'month' ? { ...place, view } : placeOf(place.day, view);
 
 /**
- * Steps one month, week or day forward or back. The month follows the chosen day, since it decides
- * which events are fetched; stepping the month keeps the chosen day.
+ * Steps one month, week or day forward or back. A step by week or day also sets the month, which
+ * decides what events are fetched. A step by month keeps the chosen day.
  */
 export function stepped(place: CalendarPlace, by: 1 | -1): CalendarPlace {
   const { view, year, month, day } = place;

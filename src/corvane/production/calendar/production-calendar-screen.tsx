@@ -58,10 +58,7 @@ export function ProductionCalendarScreen() {
   const openItemOf = ({ key }: CalendarItem) => setOpenKey(key);
   const [adding, setAdding] = useState(false);
 
-  /**
-   * Shows another day in the day sheet. The month behind the sheet changes along, since it decides which
-   * events are fetched.
-   */
+  /** Shows another day in the day sheet, and its month behind the sheet: events are fetched by month. */
   const turnTo = (day: string) => {
     setOpenDay(day);
     setPlace({ ...placeOf(day, place.view), day: place.day });
@@ -138,7 +135,7 @@ export function ProductionCalendarScreen() {
         </>
       )}
 
-      {/* Outside the loading and error branches, so that a lost connection doesn't close an open sheet. */}
+      {/* The sheets stay even if the calendar shows an error: a lost connection mustn't close them. */}
       <DayView
         date={openDay}
         items={itemsOf(openDay ?? '')}
@@ -155,7 +152,8 @@ export function ProductionCalendarScreen() {
         canEdit={openItem !== null && mayEdit(user, openItem)}
         onClose={() => setOpenKey(null)}
         onOpenOrder={(id) => router.push(`/orders/${id}`)}
-        // Close only this item: another may have been opened during the save.
+        // Close the sheet only if it still shows this item: the user may have opened another during the
+        // save.
         onStatusChanged={() => setOpenKey((now) => (now === openKey ? null : now))}
       />
       <NewEventModal visible={adding} defaultDate={place.day} onClose={() => setAdding(false)} />

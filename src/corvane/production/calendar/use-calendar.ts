@@ -19,8 +19,8 @@ type Asked = {
 };
 
 /**
- * The calendar's items, by day. A failure to load the jobs is always an error, since they are the
- * main content.
+ * Loads the calendar's items, grouped by day. `error` is always set if the jobs fail to load, since
+ * they are the main content.
  */
 export function useCalendar({ searchTerm, calendarId, from, to }: Asked) {
   const jobs = useQuery(CALENDAR_PATH, FIRST_JOBS, listOf<ProductionEvent>);
@@ -45,19 +45,19 @@ export function useCalendar({ searchTerm, calendarId, from, to }: Asked) {
   const all = [jobs, appointments, events];
   const shown = calendarId === ALL_CALENDARS ? all : [events];
   const isEmpty = !items.some(({ date }) => from <= date && date <= to);
-  // Report another source's error only if nothing is shown: an empty calendar would look like free
-  // days.
+  // If nothing is shown, report also that appointments or staff events are missing: the days would look
+  // free.
   const failed = isEmpty ? shown.find((source) => source.error !== null) : undefined;
 
   return {
-    /** Finds an item by key, ignoring the search. */
+    /** Finds an item by its key, even if the search hides it. */
     find: (key: string | null) => chosen.find((item) => item.key === key),
     byDate: indexByDate(items),
     loading: jobs.waiting,
     error: jobs.error ?? failed?.error ?? null,
-    /** The jobs have loaded, so the calendar can be shown even beside an error. */
+    /** True once the jobs have loaded. From then on, an error shows above the calendar, not in its place. */
     loaded: jobs.data !== null,
-    /** All shown sources have loaded, and no item in the date range matches the search. */
+    /** True if everything has loaded and no item in the date range matches the search. */
     nothing: isEmpty && shown.every(({ data, error }) => data !== null && error === null),
     refreshing: all.some((source) => source.refreshing),
     refetch: () => all.forEach((source) => source.refetch()),

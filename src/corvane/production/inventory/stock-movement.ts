@@ -71,7 +71,7 @@ export async function moveStock(
       ],
     });
   } catch (failure) {
-    // If the server responded and the stock is unchanged, its own error is the one to show.
+    // If the server responded with an error and the stock hasn't changed, show the server's message.
     if (!mayBeDone(failure) || (isUnmoved() && !isUnanswered(failure))) throw failure;
     throw new Error(doubtAbout(before, change, now) ?? '');
   }
@@ -80,7 +80,10 @@ export async function moveStock(
 const readMaterial = async (id: number): Promise<Material> =>
   selectDetail((await api.get(MATERIALS.recordPath(id))).data).material;
 
-/** The message for an unconfirmed movement. Null if the stock changed by exactly `change`. */
+/**
+ * The error message for a stock movement that the server didn't confirm. Null if the stock has changed
+ * by exactly `change`.
+ */
 export function doubtAbout(
   before: Material['stock'],
   change: number,
@@ -92,7 +95,7 @@ export function doubtAbout(
   if (Number(now) === Number(before)) {
     return `The server didn’t answer, and the stock is still ${now}. You can try again.`;
   }
-  // Sums of floating-point numbers aren't exact.
+  // Allow for rounding errors: stock can have decimals, such as 60.5 yards.
   if (Math.abs(Number(before) + change - Number(now)) < 0.001) return null;
   return `The server didn’t confirm it. The stock was ${before ?? 'not known'} and is ${now} now: find out why before you try again.`;
 }

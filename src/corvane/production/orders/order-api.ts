@@ -15,7 +15,7 @@ export function selectOrder(body: unknown): OrderWithFiles | null {
   return isRecord(order) && order.id != null ? { order, files: recordsOf(files) } : null;
 }
 
-/** Why a change to an order failed, where the server gives no reason. */
+/** The error message for a failed change to an order, if the server gives no reason. */
 export const UNEXPLAINED = 'Something went wrong. Please try again.';
 
 /**
@@ -32,7 +32,7 @@ export const changeOrder = (
     return !!found && isDone(found.order);
   });
 
-/** Reads the current order, for `ifStillSo`. */
+/** Refetches an order, so that `ifStillSo` can check whether it has changed. */
 export const orderNow = (id: number | string) => ({
   name: orderPath(id),
   read: async () => selectOrder((await api.get(orderPath(id))).data)?.order,

@@ -5,7 +5,7 @@ import { statusChipCount, type StatusCounts } from '@/corvane/records/orders/ord
 
 export const ALL = 'all';
 
-/** The status filters of the order list. Statuses without a group apply to orders, too. */
+/** The filter chips of the order list, one for each order status. A status without a group counts as one. */
 export function statusChips(
   statuses: OrderStatus[],
   counts: StatusCounts | null,

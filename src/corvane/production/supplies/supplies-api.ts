@@ -45,8 +45,8 @@ export function createSupply<Row extends Supply>(
 }
 
 /**
- * Adds a note or comment to a record, avoiding a duplicate. `list` fetches the record's texts;
- * `shown` has those already on screen, which can't be the new one even if they read the same.
+ * Adds a note or comment to a material or vendor, without a duplicate after a lost response. `list`
+ * fetches the existing texts. Those in `shown` can't be the new one, even if equal.
  */
 export const writeOnce = (
   about: string,

@@ -48,7 +48,7 @@ export function SuppliesScreen<Row extends Supply>(props: Props<Row>) {
   const shown = list.items.filter((row) => hasStatus(row, status));
   const isNarrowed = shown.length < list.items.length;
   const open = (row: Row) => onOpen(String(row.id));
-  /** The row's current version in the list. */
+  /** The row's latest version: the list may have been refetched since the user opened the row's menu. */
   const now = (row: Row | null) => list.items.find(({ id }) => id === row?.id) ?? row;
 
   return (

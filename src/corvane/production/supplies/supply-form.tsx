@@ -13,7 +13,7 @@ type Name<Row> = keyof Row & string;
 
 type Props<Row extends Supply> = {
   kind: SupplyKind<Row>;
-  /** Null, or a row without an id, creates a new record. */
+  /** The material or vendor to edit. If it is null or has no id, the form creates a new one. */
   row: Row | null;
   title: { add: string; edit: string };
   required: { field: Name<Row>; message: string };

@@ -26,7 +26,7 @@ export type SupplyKind<Row extends Supply> = {
    * aren't sent.
    */
   empty: Fields;
-  /** The fields that hold an amount, which users type in several ways. */
+  /** The form fields that hold an amount. What the user types there is sent as a plain number. */
   amounts?: string[];
 };
 

@@ -14,7 +14,7 @@ import { personName, type Task, type TeamMember } from '@/corvane/records/tasks/
 /** Lists a task's assignees. Renders nothing if there are none. */
 export function TaskAssignees({ task }: { task: Task }) {
   const { workstation_id } = task;
-  // The staff list only adds the roles. The assignees show without it.
+  // The staff list only adds the assignees' roles. If it can't be loaded, they show without a role.
   const staff = useQuery(
     workstation_id ? 'admin/admins/by-workstation' : null,
     { workstation_id },

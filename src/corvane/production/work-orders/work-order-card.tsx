@@ -15,7 +15,7 @@ import { assigneeName, workOrderKey } from './work-order-texts';
 
 type Props = {
   wo: WorkOrder;
-  /** Also shows when the work order was created, for an order's own list. */
+  /** Whether to show the creation date, as the list on an order's screen does. */
   withCreation?: boolean;
 };
 

@@ -120,7 +120,10 @@ function WorkOrderForm({ workOrder, onClose }: Omit<Props, 'visible'>) {
   );
 }
 
-/** Reduces a customer to their name. The order list returns more customer fields than a work order has. */
+/**
+ * Keeps only a customer's name. A stored work order has no other customer fields, so comparing it with
+ * the form would fail.
+ */
 const named = (customer?: { name?: string | null } | null) => customer && { name: customer.name };
 
 function missingIn(record: Partial<WorkOrder>): string | null {

@@ -14,7 +14,7 @@ export function linkedOrder(record: Partial<WorkOrder>): string {
   return id ? orderLabel({ ...record.order, id: Number(id) }) : '';
 }
 
-/** The due date for the form's field, without the time that some servers add. */
+/** A work order's due date for the form, without the time that some responses add. */
 export function dueDay({ due_date: due }: Partial<WorkOrder>): string {
   const typed = due?.trim() ?? '';
   const day = typed.length > '2026-01-03'.length && toDay(typed);

@@ -16,7 +16,7 @@ import { selectWorkOrder } from './work-order-texts';
 /** The paginated list of all work orders. */
 export const WORK_ORDERS = 'admin/work-orders';
 
-/** `key` is a work order's id or token. */
+/** The path of one work order. `key` is its id or its token. */
 export const workOrderPath = (key: number | string): string => path`admin/work-order/${key}`;
 
 export const workOrderRecord = (id: number): Stored<Partial<WorkOrder>> => ({
@@ -54,7 +54,7 @@ export async function takeWorkOrder(id: number, me: number | string | null): Pro
   const take = inThisSpace(carryOut);
   const { employee_admin: assignee } = await newest(workOrderRecord(id).read, {});
   if (assignee?.id && String(assignee.id) !== String(me)) {
-    // Refetches the screen, which still shows no assignee.
+    // Refetch the screen, which still shows the work order as unassigned.
     tellNews();
     const takesOver = await askToConfirm({
       title: 'Already assigned',

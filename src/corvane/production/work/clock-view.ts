@@ -20,7 +20,7 @@ function rootOf(answer: unknown) {
   return isRecord(data) ? data : fieldsOf(answer);
 }
 
-/** A time entry's duration in seconds. Prefers the server's figure, the only one without the breaks. */
+/** A time entry's duration in seconds. Prefers the server's total, since only that leaves out the breaks. */
 export const entryDurationSeconds = (entry: ClockEntry): number =>
   timeStringToSeconds(entry.total_hours_worked) || elapsedSeconds(entry.check_in, entry.check_out);
 

@@ -18,6 +18,6 @@ export type WorkstationRecord = {
   status?: string | number | null;
 };
 
-/** A workstation's name. An empty name was cleared on purpose, so it isn't replaced. */
+/** A workstation's name. An empty company name was entered on purpose, so `name` doesn't replace it. */
 export const wsName = ({ company_name, name, id }: WorkstationRecord): string =>
   company_name ?? name ?? `Workstation #${id}`;

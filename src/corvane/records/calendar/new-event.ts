@@ -70,7 +70,7 @@ export async function createEventOnce(event: NewEvent): Promise<void> {
   });
 }
 
-/** Fetches a day either side of `start`, because the server counts days in its own time zone. */
+/** Fetches the events from a day before `start` to a day after: the server's time zone may differ. */
 function eventsAround(start: number): Promise<CalendarEvent[]> {
   const [from, to] = [-1, 1].map((days) => toDateKey(new Date(start + days * 86_400_000)));
   return getUnifiedEvents({ from, to: `${to} 23:59:59` });

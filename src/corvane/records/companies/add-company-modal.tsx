@@ -89,7 +89,7 @@ function CompanyForm({ initialName, onClose, onCreated }: Omit<Props, 'visible'>
   };
 
   const { onClose: close } = form.frame;
-  /** Hands a created company to the caller, even if its address wasn't saved. */
+  /** Closes the form. A company that was created is passed on, even if its address wasn't saved. */
   const closeWithMade = () => {
     close?.();
     if (made) onCreated(made);
@@ -141,7 +141,7 @@ function usePlaceFill(form: ReturnType<typeof useFormDraft<typeof EMPTY>>, searc
     const chosen = { ...form.fields, name: place.name || search };
     form.change({ name: chosen.name });
     const details = await placeDetails(place.place_id);
-    // Another place was chosen meanwhile, or the form was closed.
+    // Ignore these details if the user has chosen another place meanwhile, or closed the form.
     if (lastChosen.current !== place || !form.isShown()) return;
     if (!details) return form.change({ placeId: place.place_id });
     const filled = {

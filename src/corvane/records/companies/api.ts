@@ -19,7 +19,7 @@ type NewCompany = { name: string; phone: string | null; google_place_id?: string
 export function createCompany(fields: NewCompany): Promise<Company> {
   return createOnce({
     kind: 'company',
-    // Only a company without locations can be the new one. The list doesn't tell who created a company.
+    // After a lost response, these fields identify the new company. It has no locations yet.
     sent: { name: fields.name, phone: fields.phone, locations: [] },
     make: async () =>
       recordWithId<Company>((await api.post('admin/company', fields)).data, 'company'),

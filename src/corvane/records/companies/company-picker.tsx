@@ -69,7 +69,8 @@ function Picker({ onClose, onSelect }: Omit<Props, 'visible'>) {
       }
     };
     await run(`of ${place.place_id}`, make, 'Could not create company', {
-      // Opens the manual form after a failure. The user's choice "Don't save it again" isn't a failure.
+      // If the company can't be created, open the form to enter it by hand. The answer "Don't save it
+      // again" doesn't count as a failure.
       inline: () => {
         setTyping(true);
         return true;

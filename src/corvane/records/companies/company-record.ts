@@ -8,12 +8,12 @@ import type { Company, CompanyLocation } from './company';
 
 type KnownCompany = { company: Company | null; sites: CompanyLocation[] };
 
-/** The latest saved name by company id: a company without a site has to be searched by name. */
+/** The last saved company names, keyed by id. A company without locations can only be found by its name. */
 const names = new Map<number, string | null | undefined>();
 
 /**
- * Fetches a company and its sites. The company comes embedded in each site; without sites it is
- * searched by name.
+ * Fetches a company and its locations. Each location includes the company's record. Without locations,
+ * the company is searched for by name.
  */
 export async function readCompany(id: number, name?: string | null): Promise<KnownCompany> {
   const find = inThisSpace(companiesNamed);
@@ -23,14 +23,18 @@ export async function readCompany(id: number, name?: string | null): Promise<Kno
   return { company: sites[0]?.company ?? named.find((one) => one.id === id) ?? null, sites };
 }
 
-/** Reads and saves a company. `known` is the name by which a company without a site can be found. */
+/**
+ * Reads and saves a company. `known` is its last known name, by which a company without locations is
+ * found.
+ */
 export function companyRecord(id: number, known?: string | null): Stored<Company> {
   const address = path`admin/company/${id}`;
   return {
     name: address,
     read: async () => {
       const findInList = inThisSpace(companyInList);
-      // The search by name misses a renamed company, and a save has to send its name and status.
+      // A company that a colleague has renamed isn't found by name, so look through the whole list. A
+      // save needs its current name and status.
       return (await readCompany(id, known)).company ?? findInList(id);
     },
     write: async ({ name, phone, status }) => {
@@ -45,7 +49,7 @@ export function companyRecord(id: number, known?: string | null): Stored<Company
 type Site = Partial<CompanyLocation>;
 
 /**
- * Reads and saves one location of a company. Without an id, a write creates the location. `found` has
+ * Reads and saves one location of a company. Without an id, saving creates a new location. `found` has
  * additional fields from Google to save with it.
  */
 export const siteRecord = (company_id: number, id: number | undefined) => ({

@@ -24,7 +24,7 @@ export function LocationMapPreview(props: Props) {
   const { latitude, longitude, address = '', pinZoom = 17, style } = props;
   const [code, setCode] = useState<string | null>(null);
   useEffect(() => {
-    // If the map library can't be read, the map stays empty. The screen shows the address as text, too.
+    // If the map's script can't be read, the map stays empty. The screen also shows the address as text.
     readPageLibrary(library).then(setCode, () => {});
   }, []);
 

@@ -5,7 +5,7 @@ import { postalAddress } from './company-texts';
 
 export type Coordinates = { latitude: number; longitude: number };
 
-/** A site's coordinates, or null unless both are numbers. */
+/** The coordinates of a company's location, or null unless both are numbers. */
 export function coordinatesOf(site: Partial<CompanyLocation> | null | undefined) {
   const [latitude, longitude] = [site?.latitude, site?.longitude].map(degrees);
   return latitude == null || longitude == null ? null : { latitude, longitude };
@@ -16,11 +16,11 @@ function degrees(value: unknown): number | null {
   return Number.isFinite(number) ? number : null;
 }
 
-/** Google's formatted address of a site, else the address joined from its parts. */
+/** The address of a company's location, as Google formats it or joined from its parts. */
 export const siteAddress = (site: Partial<CompanyLocation> | null | undefined): string =>
   site?.formatted_address || postalAddress(site);
 
-/** Opens a site in Google Maps, by its coordinates if they are known, else by its address. */
+/** Opens a company's location in Google Maps, by its coordinates if they are known, else by its address. */
 export function openInMaps(site: CompanyLocation): Promise<void> {
   const spot = coordinatesOf(site);
   return spot

@@ -5,8 +5,8 @@ import type { Company } from './company';
 import { readCompany } from './company-record';
 
 /**
- * A company with its sites. `name` is the name that the previous screen knows, used to find a
- * company without sites.
+ * Loads a company with its locations. `name` is its last known name, by which a company without
+ * locations is found.
  */
 export const useCompany = (id: number, name?: string | null) =>
   useFetched(

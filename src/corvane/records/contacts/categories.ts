@@ -20,7 +20,7 @@ export const CATEGORY_COLORS: Partial<Record<string, string>> = {
 
 export const SIN_CATEGORIA = 'Uncategorized';
 
-/** A chip for all contacts, then one for each category that the server counts. */
+/** The filter chips of a contact list: "All", then one for each category that the server counts. */
 export function chipsDeCategorias(counts?: Record<string, number> | null): FilterChipItem[] {
   const { all, ...categories } = counts ?? {};
   return [

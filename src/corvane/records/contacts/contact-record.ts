@@ -16,7 +16,7 @@ export const contactRecord = (id: number | string): Stored<Contact> => ({
   write: (contact) => api.put(contactPath(id), contactBody(contact)),
 });
 
-/** An update replaces the whole contact: fields that aren't sent are lost. */
+/** The request body that updates a contact. It must have every field: the server drops missing ones. */
 export function contactBody(contact: Contact) {
   const { category, source, status, project_manager_person_id, workstation_id } = contact;
   return {
@@ -28,7 +28,7 @@ export function contactBody(contact: Contact) {
     source: source ?? null,
     status: status ?? 1,
     project_manager_person_id: project_manager_person_id ?? null,
-    // Send null, not undefined: the API client would fill in the active space.
+    // If the contact has no workstation, send null: for undefined, the API client fills in the active one.
     workstation_id: workstation_id ?? null,
     corvane_link: contact.corvane_link ?? null,
   };

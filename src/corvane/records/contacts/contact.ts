@@ -1,6 +1,6 @@
 import type { PersonPictures } from '@/core/ui/image-url';
 
-/** A customer's contact person. The `id` is a person id, which staff members have, too. */
+/** A customer's contact person. Contacts and staff members are both identified by a person id. */
 export type Contact = PersonPictures & {
   id: number;
   name?: string | null;
@@ -16,13 +16,13 @@ export type Contact = PersonPictures & {
   project_manager_person_id?: number | string | null;
   project_manager_person?: { name?: string | null } | null;
   workstation_id?: number | null;
-  /** Whether the contact takes part in the firm's programme: "active", "inactive". */
+  /** The contact's status in the setting "Corvane | Link": "active" or "inactive". */
   corvane_link?: string | null;
   /** The contact's picture, in some responses. */
   photo?: string | null;
   company?: { id: number; name?: string | null; phone?: string | null } | null;
   company_name?: string | null;
-  /** The company site where the contact works. */
+  /** The company's location where the contact works. */
   location?: { phone?: string | null; state?: string | null } | null;
   created_at?: string | null;
   updated_at?: string | null;

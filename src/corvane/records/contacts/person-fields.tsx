@@ -4,7 +4,7 @@ import { TextField } from '@/corvane/kit/ui/forms/text-field';
 type Person = { name: string; lastname: string; email: string; phone: string };
 
 type Props = {
-  /** The `text` function of the form that holds these fields. */
+  /** Returns the props that connect a text field to the form, such as `form.text` of `useFormDraft`. */
   text: (field: keyof Person) => { value: string; onChangeText: (text: string) => void };
 };
 

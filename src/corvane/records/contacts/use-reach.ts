@@ -23,7 +23,7 @@ async function findOut(whom: Whom): Promise<Known> {
   if (whom instanceof Function) return whom();
   if (!whom.id) return whom;
   const now = await newest<Known>(contactRecord(whom.id).read, whom);
-  // If the phone or e-mail was stale, other cached data is too: refetch.
+  // If the phone number or email address has changed, other cached data may be stale as well: refetch it.
   if (!isSame([now.phone, emailOf(now)], [whom.phone, emailOf(whom)])) tellNews();
   return now;
 }

@@ -22,7 +22,7 @@ export type Estimate = {
   company_name?: string | null;
   client?: (Partial<Contact> & { state?: string | null }) | null;
   client_name?: string | null;
-  /** The customer in some lists. */
+  /** The customer, in lists that don't return them as `client`. */
   contact?: Partial<Contact> | null;
   /** The project manager. */
   admin?: EstimateManager | null;
@@ -40,7 +40,7 @@ type EstimateManager = PersonPictures & {
   id?: number;
   name?: string | null;
   lastname?: string | null;
-  /** The background colour of the initials. */
+  /** The background colour of the manager's initials, which replace a missing picture. */
   color?: string | null;
 };
 

@@ -14,7 +14,7 @@ export type FileEntry = {
   mime_type?: string | null;
   /** The file's extension, such as "pdf". */
   type_file?: string | null;
-  /** Also the extension. In document lists it may begin with a dot, as in ".pdf". */
+  /** Another field for the file's extension. In document lists it may begin with a dot, as in ".pdf". */
   file_type?: string | null;
   /** The file's size in bytes. */
   size?: number | string | null;

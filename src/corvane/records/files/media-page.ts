@@ -2,12 +2,12 @@ import { asScript } from '@/core/device/page-rules';
 
 import { shippedDecoders } from './model-decoders';
 
-/** The user can rotate and zoom a "model". A "turningModel" only rotates by itself. */
+/** A "model" is a 3D model that the user can rotate and zoom. A "turningModel" only rotates by itself. */
 export type MediaKind = 'video' | 'model' | 'turningModel';
 
 type Page = { library: string; styles: string; content: string };
 
-/** An HTML page that its media fills. Its security policy blocks scripts from other addresses. */
+/** An HTML page filled by a video or the like. Its security policy blocks scripts from other addresses. */
 export const mediaFrame = ({ library, styles, content }: Page): string => `<!doctype html>
 <html>
 <head>

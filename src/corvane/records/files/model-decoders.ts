@@ -1,13 +1,13 @@
 /**
- * Makes the model viewer use the decoders embedded in the page, instead of downloading and running
- * remote ones. A model that needs any other decoder can't be shown.
+ * A script that makes the 3D viewer use the decoders embedded in the page, instead of downloading and
+ * running remote ones. 3D models that need any other decoder can't be shown.
  */
 export const shippedDecoders = `
   const shipped = 'https://decoders.invalid/';
   self.ModelViewerElement = {
     dracoDecoderLocation: shipped,
     ktx2TranscoderLocation: shipped,
-    // The viewer already contains the meshopt decoder, but doesn't start it without a URL.
+    // The 3D viewer has its own meshopt decoder, but only starts it if this URL is set.
     meshoptDecoderLocation: URL.createObjectURL(new Blob([])),
   };
   const load = self.fetch;

@@ -14,7 +14,7 @@ type Picked = FilePart[] | 'denied';
 export const pickUpload = (source: UploadSource): Promise<FilePart[]> =>
   pickFrom(source, pickPhoto, 'required.');
 
-/** Like `pickUpload`, for a record's files: any number of photos and videos at once. */
+/** Like `pickUpload`, but the user can choose several photos and videos at once. */
 export const pickUploads = (source: UploadSource): Promise<FilePart[]> =>
   pickFrom(source, pickMedia, 'required to upload.');
 

@@ -19,7 +19,7 @@ const MODEL_EXTENSIONS = 'glb gltf obj fbx stl usdz dae 3ds ply'.split(' ');
 /** The file extensions of the 3D models that the app can display. */
 const VIEWABLE_MODEL_EXTENSIONS = ['glb', 'gltf', 'usdz'];
 
-/** The first name field that is present, even if it is empty. */
+/** A file's name, from the first of its name fields that isn't missing. An empty name counts, too. */
 const displayName = ({ name, name_file, filename }: FileEntry) =>
   textOf(name ?? name_file ?? filename);
 
@@ -27,7 +27,7 @@ const displayName = ({ name, name_file, filename }: FileEntry) =>
 export const shownName = (file: FileEntry, place: number): string =>
   displayName(file) || `File ${place + 1}`;
 
-/** A file's extension: the stored type if it is short enough to be one, else that of the name. */
+/** A file's extension: its stored type if that is at most five letters long, else the end of its name. */
 export function extensionOf(file: FileEntry): string {
   const type = textOf(file.file_type).toLowerCase().replace('.', '');
   if (type.length >= 1 && type.length <= 5) return type;

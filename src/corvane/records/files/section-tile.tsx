@@ -64,7 +64,7 @@ function Thumbnail({ file }: Pick<Props, 'file'>) {
   const fail = () => setFailed(true);
 
   if (!url || failed) return <KindIcon file={file} />;
-  // A video shows only the tile's play icon.
+  // A video has no thumbnail: its tile shows only a play icon.
   if (kind === 'video') return null;
   if (kind === 'image') {
     return (

@@ -4,7 +4,10 @@ import { useLostPicture } from '@/core/device/use-lost-picture';
 
 import { photoPart } from './pick-files';
 
-/** Offers an unsent photo that was being taken for `place` when Android closed the app. */
+/**
+ * Offers the photo that the user was taking when Android closed the app. `place` is the chat or file
+ * list that it was for.
+ */
 export const useLostPhoto = (place: string, use: (files: FilePart[]) => unknown): void =>
   useLostPicture(place, (photo) => use([photoPart(photo)]), askForLostPhoto);
 

@@ -18,9 +18,9 @@ export type UploadTarget = {
   owner: string;
   /** The upload endpoint, relative to the API root. */
   endpoint: string;
-  /** Form fields sent with the files, such as the owner's id. */
+  /** Form fields sent with the files, such as the record's id. */
   fields: Record<string, string | number>;
-  /** Fetches the owner's files, to look for the upload after a lost response. */
+  /** Fetches the record's files, to look for the upload after a lost response. */
   readFiles: () => Promise<FileEntry[]>;
   /** Whether the endpoint accepts only one file per request. */
   single?: boolean;
@@ -28,7 +28,7 @@ export type UploadTarget = {
 
 type Upload = Made & { names: string[] };
 
-/** Finds an upload among `listed` files. It is there only if every one of its files is. */
+/** Looks for an upload among the record's files (`listed`). All of its files must be there. */
 function findUpload(names: string[], listed: FileEntry[]): Upload[] {
   const left = [...listed].sort((one, other) => Number(other.id) - Number(one.id));
   const found = names.flatMap((name) => {

@@ -52,13 +52,13 @@ export type InvoiceItem = {
 
 export type Invoice = {
   id: number;
-  /** The name of `id` in some responses. */
+  /** The invoice's id, in responses that don't return it as `id`. */
   invoice_id?: number | null;
   number?: string | number | null;
   /** The invoice's reference in lists and searches. */
   invoice_number?: string | null;
   invoice_status?: string | null;
-  /** The name of `invoice_status` in lists. */
+  /** The invoice's status in lists, which don't return it as `invoice_status`. */
   status?: string | null;
   client?: Partial<Contact> | null;
   client_name?: string | null;
@@ -69,7 +69,7 @@ export type Invoice = {
   products?: InvoiceItem[] | null;
   /** Amounts are absent for users who may not see prices. Absent doesn't mean zero. */
   total?: Amount;
-  /** The name of `total` in some lists. */
+  /** The total amount, in lists that don't return it as `total`. */
   amount?: Amount;
   total_paid?: Amount;
   remaining_balance?: Amount;

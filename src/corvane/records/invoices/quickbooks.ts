@@ -7,8 +7,9 @@ import { invoicePath, selectInvoice } from './read-invoice';
 type Id = number | string;
 
 /**
- * Creates an invoice in QuickBooks, by the firm's own id. `inactiveId` is QuickBooks' id of an inactive copy
- * that the invoice is still linked to: that link doesn't prove that a new copy was created.
+ * Creates an invoice in QuickBooks. `invoiceId` is its id on the firm's server. `inactiveId` is the
+ * QuickBooks id of an inactive copy, to which the invoice may still be linked: that link doesn't prove
+ * success.
  */
 export async function createInQuickBooks(
   orderId: Id,
@@ -28,7 +29,7 @@ export async function createInQuickBooks(
   return said;
 }
 
-/** Deletes an invoice in QuickBooks, by the firm's own id. */
+/** Deletes an invoice from QuickBooks. `invoice_id` is its id on the firm's server. */
 export const deleteInQuickBooks = (invoice_id: Id): Promise<void> =>
   carryOut(
     invoicePath(invoice_id),
@@ -39,6 +40,6 @@ export const deleteInQuickBooks = (invoice_id: Id): Promise<void> =>
     },
   );
 
-/** Has QuickBooks e-mail an invoice to the customer, by QuickBooks' id. */
+/** Has QuickBooks email an invoice to the customer. `qbInvoiceId` is the invoice's id in QuickBooks. */
 export const emailFromQuickBooks = (orderId: Id, qbInvoiceId: Id) =>
   api.post(path`admin/order/${orderId}/quickbooks-invoices/${qbInvoiceId}/send`);

@@ -41,7 +41,7 @@ export async function readPayments(invoiceId: number): Promise<Payment[]> {
     ...payment,
     total: paymentAmount(payment),
   }));
-  // Users who may not see prices get no amounts, so their list of payments can't be relied on.
+  // The server hides prices from some users. Payments without amounts can't be compared, so fail.
   if (!isMoneyKnown(total) && !payments.some((payment) => payment.total)) throw new OddAnswer();
   return payments;
 }

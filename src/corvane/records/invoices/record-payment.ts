@@ -38,11 +38,12 @@ export async function recordPayment(
   await createOnce<Payment>({
     kind: `payment of invoice ${invoice_id}`,
     sent: { total: amount, payment_method, reference: payment_ref_num },
-    // Only the reference proves a match: a colleague may record the same payment in the same
-    // minute.
+    // Only the reference proves that a payment found in the list is this one: a colleague may record an
+    // equal payment in the same minute.
     isCertain: (found) => !!payment_ref_num && referenceOf(found) === payment_ref_num,
     make: (wasAsked) => {
-      // A payment recorded meanwhile may be this one, or may reduce the amount due.
+      // Check for payments recorded since the user looked: one may be this payment, or reduce the
+      // amount due.
       const name = `payments of ${invoicePath(invoice_id)}`;
       const idsOf = (payments: Payment[]) => payments.map(({ id }) => id);
       if (wasAsked) return post();

@@ -10,7 +10,7 @@ export type PipelineStage = {
   /** The label of a stage without a name. */
   description?: string | null;
   position?: number | null;
-  /** 0 hides the stage. */
+  /** Whether the stage is shown: 0 hides it. */
   status?: number | string | null;
   pipeline_id?: number | null;
 };

@@ -67,7 +67,7 @@ export function lineItemPrice(item: LineItem): Amount {
   return item.unit_price ?? item.price;
 }
 
-/** How many records there are in all, and in each status by its id. */
+/** The number of orders: in all, and in each status, keyed by the status's id. */
 export type StatusCounts = {
   all?: number;
   statuses?: Record<string, Amount | { count?: Amount }> | null;

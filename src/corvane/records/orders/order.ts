@@ -40,7 +40,7 @@ export type Order = {
   /** The factory that builds the order: its id, and the details that come with the order. */
   factory_workstation_id?: number | null;
   order_factory?: OrderFactory | null;
-  /** The site that the order goes to. */
+  /** The company's location to which the order is delivered. */
   location?: OrderSite | null;
   invoices?: Invoice[] | null;
   receipts?: Payment[] | null;

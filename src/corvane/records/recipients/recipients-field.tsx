@@ -69,10 +69,10 @@ const styles = StyleSheet.create({
   none: { marginBottom: spacing.lg },
   row: { flexDirection: 'row', alignItems: 'center' },
   address: { flex: 1 },
-  // Matches the row's bottom margin, to stay centred beside it.
+  // The remove button has the same bottom margin as the address beside it, so that both are centred.
   remove: { marginBottom: spacing.sm },
   entry: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.sm },
-  // Matches the field's bottom margin, to be as high as the field.
+  // The "+ Add" button has the bottom margin of the text field beside it, so that both line up.
   add: { marginBottom: spacing.lg },
   error: { marginTop: -spacing.sm, marginBottom: spacing.md, color: colors.danger },
 });

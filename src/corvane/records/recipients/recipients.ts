@@ -11,11 +11,11 @@ export type Recipient = RecipientSeed & { ticked: boolean; proposed?: true };
 
 type Held = { value: Recipient[]; onChange: (rows: Recipient[]) => void };
 
-/** The proposed recipients, ticked. One without an address is hidden until it gets one. */
+/** The proposed recipients, which start ticked. One without an email address is hidden until it gets one. */
 export const recipientsOf = (seeds: RecipientSeed[]): Recipient[] =>
   seeds.map((seed) => ({ ...seed, ticked: true, proposed: true }));
 
-/** Gives each proposed row the current address of its group's seed, unless the user has added that address. */
+/** Updates the addresses of the proposed recipients. Drops one whose address the user has added as well. */
 const withCurrentSeeds = (rows: Recipient[], seeds: RecipientSeed[]): Recipient[] =>
   rows.flatMap((row) => {
     if (!row.proposed) return row;
@@ -25,8 +25,8 @@ const withCurrentSeeds = (rows: Recipient[], seeds: RecipientSeed[]): Recipient[
   });
 
 /**
- * The e-mail recipients of a document: the proposed ones, and typed ones, which join the group
- * `typedAre`. No address appears twice. A form that keeps a draft passes the rows in `held`.
+ * The email recipients of a document: the proposed ones, and those that the user adds to the group
+ * `typedAre`. No address appears twice. A form that keeps them in its draft passes them as `held`.
  */
 export function useRecipients(seeds: RecipientSeed[], typedAre: RecipientGroup, held?: Held) {
   const [own, setOwn] = useState(() => recipientsOf(seeds));

@@ -24,7 +24,7 @@ export const taskRecord = (id: number): Stored<Partial<Task>> => ({
   write: (task) => api.put(taskPath(id), taskBody(task)),
 });
 
-/** An update replaces the whole task: fields that aren't sent are lost. */
+/** The request body for a task. It must have every field: an update replaces the whole task. */
 export const taskBody = (task: Partial<Task>): TaskBody => ({
   name: task.name?.trim() ?? '',
   description: task.description?.trim() ?? '',

@@ -39,7 +39,7 @@ function Picker({ workstationId, selectedIds, onClose, onConfirm }: Omit<Props, 
     undefined,
     listOf<TeamMember>,
   );
-  // This query only adds roles: the people are listed even if it fails.
+  // This query only adds the people's roles. If it fails, they are listed without a role.
   const staff = useQuery(
     some ? 'admin/admins/by-workstation' : null,
     { workstation_id: workstationId },

@@ -16,10 +16,7 @@ export function withRoles(people: TeamMember[], staff: StaffRow[]): TeamMember[]
 
 const names = new Intl.Collator();
 
-/**
- * The people whose name, e-mail or role (else workstation) contains the search text, sorted by
- * name.
- */
+/** Searches people by name, email address and role (or workstation, if they have no role). Sorted by name. */
 export function matchingPeople(people: TeamMember[], search: string): TeamMember[] {
   const needle = search.trim().toLowerCase();
   return people

@@ -22,7 +22,7 @@ function taskOf(who: string, outcome: CallOutcome, note: string) {
 
 /**
  * Creates a task from the outcome of a call. If that fails, the user can try again or discard the task.
- * Resolves to true once the task is saved or discarded, else to false, as when the session ends first.
+ * Resolves to true if it was saved or discarded, else to false, as when the session expires.
  */
 export async function saveCallDisposition(
   who: string,
@@ -36,7 +36,7 @@ export async function saveCallDisposition(
       await create(task);
       return true;
     } catch (failure) {
-      // The user was asked about a possible duplicate, so there is no error to show.
+      // The user was already asked whether the task is a duplicate, so there is no error to show.
       if (failure instanceof Decided) return failure.isStored;
       const reason = errorMessage(failure, 'Check your connection and try again.');
       const text = `${reason}\n\n${task.name}${note && `\n“${note}”`}`;

@@ -96,5 +96,5 @@ function TaskForm({ task, defaultName = '', onClose, onSaved }: Omit<Props, 'vis
   );
 }
 
-/** Reduces a person to the fields that a task's assignees have. The staff list has more. */
+/** Keeps only the fields that a stored task has for an assignee. With more, comparing the two would fail. */
 const named = ({ id, name, lastname, email }: TeamMember) => ({ id, name, lastname, email });

@@ -25,8 +25,8 @@ export const readPage = (body: unknown) => ({
 });
 
 /**
- * Applies the newest page. Older pages are dropped, and refetched when the user scrolls to them.
- * With `keepOlder` they stay, provided that the new page overlaps them and so leaves no gap.
+ * Adds the newest page of messages to the history. Older pages are dropped, and refetched when the user
+ * scrolls to them. With `keepOlder` they stay if the new page overlaps them and so leaves no gap.
  */
 export function withNewestPage(
   history: ChatHistory,

@@ -14,9 +14,9 @@ type Props = {
   message: ChatMessage;
   thread: Thread;
   participants: Participants;
-  /** Set for a message that the server hasn't confirmed yet. */
+  /** The sending status of a message that the server hasn't confirmed yet. */
   pending?: PendingSend<ChatMessage>;
-  /** True for the message that was sent last. */
+  /** True for the message that was sent last, which slides in. */
   animate?: boolean;
   /** Sends a failed message again. */
   onRetry?: (message: ChatMessage) => void;

@@ -13,7 +13,7 @@ export function isOfThread(event: Addressed, { id, isGroup, me }: Thread): boole
   if (isGroup) return (!chat_type || chat_type === 'group') && same(chat_group_id, id);
   if ((chat_type && chat_type !== 'individual') || chat_group_id) return false;
 
-  // If a person's id is missing, a single match is enough. Otherwise sender and recipient must both match.
+  // If an id is missing, it is enough that the sender or the recipient matches. Otherwise both must match.
   const from = event.person_id ?? event.outgoing_person_id;
   if (me === null || from == null || to == null) return same(from, id) || same(to, id);
   return (same(from, id) && same(to, me)) || (same(from, me) && same(to, id));

@@ -25,9 +25,9 @@ test('a new first page takes the older ones away, unless they are being read', (
   const joined = withNewestPage(both, page([4, 5]), true);
   expect(idsOf(joined)).toEqual([4, 5, 3, 1, 2]);
   expect(joined).toMatchObject({ hasMore: false, nextBeforeId: null });
-  // The pages don't overlap: there may be messages between them that aren't loaded.
+  // The two pages don't overlap, so messages between them may be missing: the older page is dropped.
   expect(withNewestPage(both, page([8, 9]), true)).toEqual(page([8, 9]));
-  // This older page was requested before the history was reset.
+  // This older page was requested before the history was reset, so it is ignored.
   expect(withOlderPage(page([8, 9]), page([1, 2]), 3)).toEqual(page([8, 9]));
 });
 

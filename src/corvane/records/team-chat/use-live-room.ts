@@ -18,8 +18,8 @@ import { rereadThread, roomId, roomTarget, type Thread } from './thread';
 
 const TYPING_PAUSE = 2000;
 /**
- * How long the typing indicator stays without an event, in ms. Clients emit on each keystroke and
- * on a pause, so a longer silence means a lost connection.
+ * How long the typing indicator stays without a new typing event, in ms. The other person's app sends
+ * an event on each keystroke and on a pause, so a longer silence means a lost connection.
  */
 const TYPING_SILENCE = 6000;
 
@@ -114,7 +114,10 @@ export function useLiveRoom(thread: Thread, history: ChatMessage[]) {
     messages,
     reads: live.reads,
     peerTyping,
-    /** Call on each change of the text. The "stopped typing" event follows even after unmount. */
+    /**
+     * Call on each change of the text, to tell the others that the user is typing. The "stopped typing"
+     * event follows by itself, even after unmount.
+     */
     tellTyping: () => {
       if (!id) return;
       emitTyping(true, roomTarget(thread));

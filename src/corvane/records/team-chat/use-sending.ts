@@ -75,7 +75,10 @@ export function useSending(thread: Thread, title: string, fromServer: ChatMessag
 const kindOf = (files: FilePart[], from: FileSource): Kind =>
   from === 'document' ? 'file' : files.some(isVideo) ? 'video' : 'image';
 
-/** A denied permission returns no files and shows no message: the user knows that they refused. */
+/**
+ * Lets the user choose files. If they deny the permission, no message is shown: they know that they
+ * refused.
+ */
 async function pick(from: FileSource): Promise<FilePart[]> {
   try {
     const picked = await PICKERS[from]();

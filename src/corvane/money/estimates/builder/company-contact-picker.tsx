@@ -36,11 +36,11 @@ type Props = {
   /** The company whose contacts are listed first, and to which a new contact is added. */
   companyId: number | null;
   onClose: () => void;
-  /** Called before the picker closes. */
+  /** Called with the chosen or newly created contact, before the picker closes. */
   onSelect: (contact: ChosenContact) => void;
 };
 
-/** Lets the user pick or create the contact for a company's document. */
+/** Lets the user choose or create the contact that an estimate is for. */
 export function CompanyContactPicker({ visible, ...props }: Props) {
   return visible && <Picker key={props.companyId} {...props} />;
 }

@@ -50,7 +50,7 @@ function EditedEstimate({ id }: { id: number }) {
 
 const whyNotLoaded = (failure: unknown) => errorMessage(failure, 'Failed to load the estimate.');
 
-/** A new estimate for the contact with this `id`. Without an id, the user picks company and contact. */
+/** Opens a new estimate for the contact with this `id`, or for one whom the user then chooses. */
 function NewEstimate({ id }: { id?: number }) {
   const client = useQuery(id ? contactPath(id) : null, undefined, selectContact);
   if (!id) return <Builder client={null} />;
@@ -65,7 +65,7 @@ function Builder(begun: Begun) {
   const isNew = !begun.estimate;
   const builder = useEstimateBuilder(begun);
   const { form, parties } = builder;
-  // A new estimate without a company shows the company picker, until the user opens or closes a picker.
+  // A new estimate without a company opens the company picker by itself, but only once.
   const [picker, setPicker] = useState<'company' | 'contact' | 'none'>();
   const open = picker ?? (isNew && !parties.company ? 'company' : 'none');
   const close = () => setPicker('none');
@@ -85,7 +85,7 @@ function Builder(begun: Begun) {
           form.change({
             company: { id, name },
             location_id: null,
-            // Choosing the first company keeps the route's contact. Switching companies clears the contact.
+            // Switching to another company clears the contact. Choosing one for the first time doesn't.
             ...(parties.company && { contact: null }),
           })
         }

@@ -73,7 +73,7 @@ test.each(['replaces', 'adds to'])(
     const { sent, stored, save } = await edit({}, loading === 'adds to');
     fireEvent.changeText(screen.getByLabelText('Description'), 'For the corner');
     stored.estimate.payment_type = 'Check';
-    // The contact's stored email address is gone, so the estimate keeps the one on screen.
+    // A colleague has removed the contact's email address: the estimate uses the one on screen.
     stored.estimate.client.user.email = '';
     await save();
     expect(sent).toEqual([

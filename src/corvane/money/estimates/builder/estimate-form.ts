@@ -12,7 +12,7 @@ export type EstimateForm = Choice & {
   tax_exempt: boolean;
   /** The CC address. The server never returns it, so it always starts empty. */
   cc: string;
-  /** The cart's lines, for the draft to keep. Null while a stored estimate's lines are unchanged. */
+  /** The estimate's lines, for the form's draft. Null while a stored estimate's lines are unedited. */
   lines: EstimateItem[] | null;
 };
 
@@ -48,7 +48,7 @@ export function totalsOf(lines: EstimateItem[], tax_exempt: boolean, preview: Sa
   return { subtotal, tax, total };
 }
 
-/** The request body that creates or updates an estimate. `email` is the contact's address. */
+/** The request body that creates or updates an estimate. `email` is the contact's email address. */
 export function estimateBody(form: EstimateForm, lines: EstimateItem[], email: string | null) {
   const { company, contact, location_id, tax_exempt } = form;
   const cc = form.cc.trim();

@@ -14,8 +14,8 @@ import { estimateIn, estimatePath } from '../estimates-api';
 import { estimateBody, formOf, type EstimateForm } from './estimate-form';
 
 /**
- * Reads and writes a stored estimate. A write sends `lines`, the ones on screen. A read returns neither
- * lines nor the CC address, so an unconfirmed save that changed either of them counts as failed.
+ * Reads and saves a stored estimate. `lines` are those on screen. `read` returns neither lines nor CC
+ * address, so a save that changes them counts as failed if its response is lost.
  */
 export function estimateRecord(
   id: number,
@@ -28,7 +28,7 @@ export function estimateRecord(
     read: async () => {
       const estimate = estimateIn((await api.get(estimatePath(id))).data);
       const now = estimate && formOf({ estimate });
-      // If the contact is still the same, keep the form's copy: `newestEmail` needs the address it shows.
+      // If it is still the same contact, return the form's copy: `newestEmail` needs the address on screen.
       return now && now.contact?.id === contact?.id ? { ...now, contact } : now;
     },
     write: async (form) => {

@@ -25,11 +25,11 @@ export type OnFile = {
   sites?: CompanyLocation[] | null;
 };
 
-/** A company location for display and billing. The form shows `phone` when there is no address. */
+/** The company location on the estimate form. If it has no address, the form shows the phone number. */
 export type Site = { id: number | null; address: string; phone: string; billTo: BillAddr | null };
 export type Parties = Omit<Choice, 'location_id'> & { site: Site };
 
-/** The initial choice, taken from the stored estimate or from the contact of a new one. */
+/** The company, contact and location that the estimate's form starts with. */
 export function choiceIn({ estimate, client }: Pick<OnFile, 'estimate' | 'client'>): Choice {
   const company = estimate ? estimate.company : client?.company;
   return {
@@ -40,7 +40,8 @@ export function choiceIn({ estimate, client }: Pick<OnFile, 'estimate' | 'client
 }
 
 const contactIn = ({ client }: Estimate) =>
-  // For an estimate the account's address goes first: `contactEmail` takes it where `email` is null.
+  // For an estimate, the email address of the contact's user account takes precedence. `contactEmail`
+  // returns it if `email` is null.
   client ? { ...personOf(client), email: client.user?.email == null ? client.email : null } : null;
 
 /** The contact fields that the estimate form keeps. */
@@ -54,7 +55,7 @@ export const personOf = (person: DocumentContact & Pick<Contact, 'location'>): D
   state: person.state ?? person.location?.state ?? fieldsOf(person.address).state,
 });
 
-/** Completes a choice with defaults: the company's primary contact and one of its locations. */
+/** Fills in what the user hasn't chosen: the company's primary contact and one of its locations. */
 export function partiesOf(choice: Choice, { estimate, people, sites }: OnFile): Parties {
   const { company, contact, location_id } = choice;
   const site = siteOf(sites ?? [], location_id);
@@ -87,7 +88,10 @@ function siteFrom(site: Partial<CompanyLocation> | null | undefined, id?: number
   };
 }
 
-/** Turns a state's name into its code. Callers take the first two letters, which is wrong for most names. */
+/**
+ * Replaces a state's name with its code. The callers would take the name's first two letters, which are
+ * the wrong code for most states.
+ */
 const withStateCode = <Holder extends { state?: unknown }>(holder: Holder | null | undefined) =>
   typeof holder?.state === 'string' ? { ...holder, state: stateCode(holder.state) } : holder;
 

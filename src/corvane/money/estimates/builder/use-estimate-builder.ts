@@ -39,7 +39,8 @@ export function useEstimateBuilder({ estimate, client }: Begun) {
     record: id ? estimateRecord(id, start, cart.lines, cart) : null,
     alertTitle: 'Could not save',
     whyNot: 'Failed to save the estimate.',
-    // Also runs after "Don't save it again": the list shows whether the estimate exists.
+    // The form also closes after the answer "Don't save it again": the list of estimates then shows
+    // whether the earlier one was stored.
     onClose: () => setSaved({}),
   });
   const { fields } = form;

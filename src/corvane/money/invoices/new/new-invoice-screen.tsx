@@ -45,13 +45,13 @@ function NewInvoice({ contactId, orderId }: Props) {
   const [next, setNext] = useState<'/sales' | '/invoices' | `/invoices/${number}` | null>(null);
 
   useOpenNext(next, (href) => {
-    // Back must not lead from the list to the same list.
+    // Return to a list that is already open, so that Back doesn't lead from it to the same list.
     if (href === '/sales' || href === '/invoices') router.dismissTo(href);
     else router.replace(href);
   });
 
   const start: InvoiceDraft = {
-    // Only the initial value: a customer picked while the contact loads is kept.
+    // The contact from the route. If the user picks another customer while it loads, that one is kept.
     customer: contact.data,
     order: orderId ? { id: orderId, label: `#${orderId}` } : null,
     invoiceType: '',
@@ -67,7 +67,8 @@ function NewInvoice({ contactId, orderId }: Props) {
     start,
     alertTitle: 'Could not save',
     whyNot: 'Failed to create the invoice.',
-    // Also runs after "Don't save it again": the list shows whether the earlier invoice arrived.
+    // The form also closes after the answer "Don't save it again": the list of invoices then shows
+    // whether the earlier one was stored.
     onClose: () => setNext('/invoices'),
   });
   useSaveOnItsWay(form, () => setNext('/invoices'));

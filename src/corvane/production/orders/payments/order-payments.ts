@@ -9,7 +9,7 @@ export type QbInvoice = {
   /** The invoice's id in QuickBooks, if it exists there. */
   qb_invoice_id?: number | string | null;
   doc_number?: string | number | null;
-  /** The status in QuickBooks, such as "paid" or "not_synced". */
+  /** The invoice's status in QuickBooks, such as "paid" or "not_synced". */
   status?: string | null;
   invoice_status?: string | null;
   total?: Amount;
@@ -18,7 +18,7 @@ export type QbInvoice = {
   txn_date?: string | null;
   due_date?: string | null;
   type?: string | null;
-  /** "EmailSent" once QuickBooks has written to the customer. */
+  /** "EmailSent" once QuickBooks has emailed the invoice to the customer. */
   email_status?: string | null;
   /** QuickBooks' page where the customer can pay. */
   payment_link?: string | null;
@@ -34,7 +34,7 @@ export type QbPayment = {
 };
 
 export type QbCustomerInvoices = {
-  /** Whether the firm's QuickBooks is linked at all. */
+  /** Whether the firm has linked its QuickBooks account. */
   connected?: boolean;
   invoices: QbInvoice[];
   totals?: { total?: Amount; paid?: Amount; balance?: Amount } | null;

@@ -19,7 +19,10 @@ import {
 import { RecipientsField } from '@/corvane/records/recipients/recipients-field';
 
 type Props = {
-  /** The draft's key, such as `receipt 105`. `about` is the subject's display name. */
+  /**
+   * `place` is the key of the form's draft, such as `receipt 105`. `about` names the invoice or receipt
+   * for the user.
+   */
   place: string;
   about: string;
   /** The amount still due in dollars, or null if unknown. */

@@ -11,8 +11,8 @@ import { sendPaymentLink, sendReceipt } from './payment-requests';
 import { recipientSeeds } from './recipient-seeds';
 
 /**
- * The purpose of the open sheet. `id` belongs to a payment method ("send"), a receipt ("receipt") or an
- * invoice ("pay").
+ * What the open sheet does: email a payment link ("send") or a receipt ("receipt"), or record a payment
+ * ("pay"). `id` is that of the payment method, the receipt or the invoice.
  */
 export type PaymentsModalState = {
   mode: 'send' | 'receipt' | 'pay';

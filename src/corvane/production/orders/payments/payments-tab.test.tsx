@@ -57,7 +57,7 @@ const button = (name: string) => screen.getAllByRole('button', { name }).at(-1)!
 const press = async (name: string) => {
   fireEvent.press(button(name));
   await pass(2500);
-  // A dialog ignores touches right after it opens.
+  // Wait, because a dialog ignores touches right after it opens.
   await pass(500);
 };
 

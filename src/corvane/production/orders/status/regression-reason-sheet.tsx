@@ -15,7 +15,7 @@ import {
 } from './regression-reason';
 
 type Props = {
-  /** The draft's key. The reason is restored if the session ended before it was sent. */
+  /** The key of the draft that keeps the typed reason, should the session end before it is sent. */
   place: string;
   /** The names of the order's current status and of the earlier one that it returns to. */
   fromLabel?: string | null;

@@ -12,7 +12,7 @@ export type OrderTeamPerson = {
 };
 
 export type OrderTeam = {
-  /** The order's chat, once it has one. */
+  /** The id of the order's group chat, once it has one. */
   group_id?: Id | null;
   group_name?: string | null;
   state_managing_partner?: OrderTeamPerson | null;

@@ -5,8 +5,8 @@ import { sendMessage } from '@/corvane/records/team-chat/send-message';
 import type { Thread } from '@/corvane/records/team-chat/thread';
 
 /**
- * The draft of a message to a group. It stays in the field until the server confirms it, and the
- * user can keep typing. `title` names the group in the failure alert.
+ * The text that the user is typing to a group chat. It stays in the field until the server confirms it,
+ * and the user can keep typing. `title` names the group in the failure alert.
  */
 export function useWaitingText(thread: Thread, title: string, onSent: () => void) {
   const { draft, setDraft } = useDraft(`order chat ${thread.id}`, '');
@@ -15,8 +15,7 @@ export function useWaitingText(thread: Thread, title: string, onSent: () => void
   const send = () => {
     const text = draft.trim();
     if (!text) return;
-    // Retry an unchanged text as the same job, with the same token: only the response may have been
-    // lost.
+    // Retry an unchanged text with its first token: it may have been stored, and only the response lost.
     if (failed?.content === text) return void repeatJob(failed.id);
     const deliver = async ({ id }: Job) => {
       await sendMessage(thread, { message: text, client_token: `tmp_${id}` });
