@@ -19,9 +19,9 @@ type Props = {
   button: { 'aria-label': string; icon: 'paper-plane' | 'arrow-up' };
   /** The text shown when a send has failed. */
   failed: string;
-  /** Shown above the text field, such as a preview of the attached photo. */
+  /** Content above the text field, such as a preview of the attached photo. */
   above?: ReactNode;
-  /** Shown to the left of the text field, such as a button that attaches a photo. */
+  /** Content to the left of the text field, such as a button that attaches a photo. */
   before?: ReactNode;
 };
 

@@ -32,7 +32,7 @@ const send = async (id: string, what: typeof fate) => {
   return sendOnce(lines, id, WORDS).catch((failure) => failure);
 };
 
-/** The given sends that `linesOfSent` finds among the stored lines, by id. */
+/** The ids of those given sends that `linesOfSent` matches to a stored line. */
 const found = (...ids: string[]) => [
   ...linesOfSent(
     lines,

@@ -25,16 +25,18 @@ export type Lines<Row extends Line, Page> = {
   isIt: (line: Row, words: Words) => boolean;
 };
 
-/** For each unconfirmed send, by its id: the id of the newest line known when it was sent. */
+/** The id of the newest line known when an unconfirmed send started, keyed by the send's id. */
 const before = new Map<string, number>();
-/** Lines already matched to a send, as query key and line id. */
+/**
+ * The lines already matched to a send. Each entry consists of the list's query key and a line's id.
+ */
 const taken = new Set<string>();
 
 type Sending = { id: string; content: Words; result?: unknown };
 
 /**
- * Matches sends to listed lines, even before the server has confirmed them. Returns the lines by
- * send id. A line matches only one send: the user may send the same text twice on purpose.
+ * Matches sends to listed lines, even before the server has confirmed them. Returns the lines,
+ * keyed by send id. A line matches only one send: the user may send the same text twice on purpose.
  */
 export function linesOfSent<Row extends Line>(
   { key, isIt }: Pick<Lines<Row, never>, 'key' | 'isIt'>,
@@ -92,7 +94,7 @@ export async function sendOnce<Row extends Line, Page>(
   const line = await deliver();
   if (!line?.id) return undefined;
   settle(key, id, line);
-  // A fetch in flight may predate the send.
+  // Cancel fetches in flight: their result may lack the new line, and would remove it again.
   await queryClient.cancelQueries({ queryKey: key });
   queryClient.setQueryData<Page>(key, (page) =>
     page && linesOf(page).every((one) => one.id !== line.id) ? withLine(page, line) : page,

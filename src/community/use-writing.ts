@@ -24,7 +24,8 @@ export function useWriting<Row extends { id: number }, Page>(
   const { draft, setDraft, take } = useDraft(place, NOTHING);
   const { jobs, run, forget } = useJobs<Words>(place, lines.title);
 
-  // A send may be listed before its response arrives, or although the response was lost.
+  // Look for the sends in the loaded list. One may be there before its response arrives, or
+  // although the response was lost.
   const found = linesOfSent(lines, jobs, listed);
   const failed = jobs.filter(({ status }) => status === 'failed');
   const arrived = failed.find(({ id }) => found.has(id));

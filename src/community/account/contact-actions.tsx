@@ -9,8 +9,8 @@ import { useAuth } from '@/core/session/auth-provider';
 import { Button } from '@/core/ui/button';
 
 /**
- * Buttons that open the places where other members contact the user: the WhatsApp chat with the
- * user's own number, and the messages tab.
+ * Two buttons on the user's own page: one opens the WhatsApp chat with the user's own number, the
+ * other the list of messages.
  */
 export function ContactActions() {
   const router = useRouter();

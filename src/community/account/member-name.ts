@@ -1,7 +1,7 @@
 import { textOf } from '@/core/api/answers';
 import type { SignedInUser } from '@/core/session/types';
 
-/** The user's full name. In some accounts the first name already ends with the last name. */
+/** The user's full name. Adds the last name only if the first name doesn't already end with it. */
 export function memberName(user: SignedInUser | null): string {
   const first = textOf(user?.person?.name ?? user?.name).trim();
   const last = textOf(user?.person?.lastname ?? user?.lastname).trim();

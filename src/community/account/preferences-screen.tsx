@@ -150,7 +150,7 @@ function OptionRow({ option, chosen, disabled, onChoose }: OptionProps) {
 const styles = (C: Tema) =>
   ({
     head: { gap: 12, paddingHorizontal: 16, paddingTop: 4 },
-    // The status line keeps its height, so that the rows don't move under the finger.
+    // The line for status messages has a fixed height, so that the options below it don't move.
     state: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -38,13 +38,13 @@ export function DatosPerfil({ nombre, opcionesCuenta }: Props) {
       onRetry={query.refetch}
     />
   ) : (
-    // The app started offline, and keeps retrying to identify the user.
+    // The app was started offline and doesn't know the user yet. It keeps retrying by itself.
     !profile && <Vacio texto="Sin conexión. Tu perfil aparecerá en cuanto vuelva." />
   );
   if (!profile) {
     return (
       <View style={st.failure}>
-        {/* Signing out doesn't need a profile. */}
+        {/* The menu is shown even without a profile, so that the user can sign out. */}
         <MenuPortada etiqueta="Opciones del perfil" opciones={opcionesCuenta} sobreFoto={false} />
         {failure}
       </View>

@@ -21,8 +21,8 @@ export const fieldsOf = (profile: PerfilPropio | undefined): ProfileFields => ({
 });
 
 /**
- * Reads and writes the profile for its form. The coordinates are sent only if they differ from
- * `shown`.
+ * Reads and writes the user's profile for its form. The coordinates are sent only if they differ
+ * from those in `shown`, the last loaded profile.
  */
 export const profileRecord = (
   user: SignedInUser | null,
@@ -38,7 +38,7 @@ export const profileRecord = (
   },
 });
 
-/** Refetches after a profile change: the profile appears beside all of the member's activity. */
+/** Refetches other data after a profile change: posts and comments show their author's profile. */
 export function showProfile(): void {
   tellNews(true);
   // The queries of post authors have `news: 'never'`, so they are invalidated explicitly.

@@ -9,7 +9,7 @@ export const ownProfileQuery = (user: SignedInUser | null) =>
   queryOptions({
     queryKey: ['cuenta', 'perfil', user?.id],
     queryFn: perfil.ver,
-    // The member's own edits update the cache directly.
+    // No refetch after the user's own edits, since they update the cache directly.
     meta: { news: 'elsewhere' },
     enabled: !!user,
   });

@@ -9,6 +9,6 @@ export function timeZones(): string[] {
   return [...new Set([zonaDispositivo(), 'UTC', ...known])];
 }
 
-/** Searches a zone's displayed name, which has spaces instead of underscores. */
+/** Searches a time zone by its displayed name, in which spaces replace the underscores. */
 export const zoneMatches = (zone: string, search: string): boolean =>
   zoneName(zone).toLowerCase().includes(search.toLowerCase());

@@ -101,8 +101,8 @@ export function Directorio() {
       {list.data && (
         <RecycledList
           data={list.isPlaceholderData ? [] : rows}
-          // A member whose position changes between two page requests is listed twice, so the id
-          // alone isn't unique.
+          // The key includes the index, because the same member may be listed twice: their position
+          // can change between two page requests.
           keyExtractor={({ id }, i) => `${id}-${i}`}
           renderItem={({ item }) => <MemberRow persona={item} />}
           contentContainerStyle={st.list}
@@ -143,7 +143,10 @@ export function Directorio() {
   );
 }
 
-/** Defined outside the screen, so that the rows keep their identity until the pages change. */
+/**
+ * Combines the loaded pages. Defined outside the component, so that the query only calls it again
+ * when the pages change.
+ */
 const rowsAndTotal = ({ pages }: { pages: PaginaComunidad<MiembroDirectorio>[] }) => ({
   rows: pages.flatMap(({ items }) => items),
   total: pages[0]!.total,

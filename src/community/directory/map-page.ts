@@ -201,7 +201,7 @@ ${LIBRARY}
     button.className = 'member';
     button.setAttribute('aria-label', 'Ver ' + member.nombre);
     button.onclick = (event) => {
-      // The map would also handle the tap, as one outside the new popup, and close that popup.
+      // Keeps the tap from the map, which would treat it as one outside the new popup and close it.
       event.stopPropagation();
       const withKeyboard = event.detail === 0;
       openCard(withKeyboard ? member : nearest(event, items));

@@ -23,8 +23,8 @@ type Props = { items: MiembroDirectorio[]; ubicacion: Coordinates | null };
 export function MapaTapiceros({ items, ubicacion }: Props) {
   const { C, st } = useThemeStyles(styles);
   const router = useRouter();
-  // In points. Part of the list stays visible on a small phone, because dragging on the map doesn't
-  // scroll the list.
+  // The map's height, in points. It leaves part of the list visible on a small phone, because
+  // dragging on the map doesn't scroll the list.
   const height = Math.max(220, Math.min(340, useWindowDimensions().height - 380));
   const [attempt, setAttempt] = useState(0);
   const [state, setState] = useState<'opening' | 'listo' | 'fallo'>('opening');

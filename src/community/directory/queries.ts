@@ -36,7 +36,7 @@ export const memberQuery = (slug: string) =>
     enabled: !!slug,
   });
 
-/** The map's page, which ships with the app. */
+/** The HTML page of the members' map. It is built from files of the app, without the network. */
 export const mapPageQuery = queryOptions({
   queryKey: ['mapa'],
   queryFn: async () => mapPage(await readPageLibrary(mapLibrary)),

@@ -6,8 +6,8 @@ import { addComment, changePost, fetchComments, type Comentario } from './api';
 import { commentsQuery } from './queries';
 
 /**
- * The comments of a post, for `useWriting`. A sent comment is matched by text and author's name,
- * since others may write the same text.
+ * Tells `useWriting` how to load, send and recognise the comments on a post. A sent comment is
+ * recognised by its text and its author's name, since others may write the same text.
  */
 export const commentLines = (
   postId: number,
@@ -32,5 +32,5 @@ export const commentLines = (
     body.trim() === text.trim() && withSingleSpaces(author.name) === withSingleSpaces(ownName),
 });
 
-/** The server may join first and last name with more than one space. */
+/** Collapses repeated spaces: the server may put several between first and last name. */
 const withSingleSpaces = (name: string | null | undefined) => name?.trim().replace(/\s+/g, ' ');

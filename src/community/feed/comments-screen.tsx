@@ -112,7 +112,7 @@ const styles = (C: Tema) =>
     words: { flex: 1, gap: 2 },
     heading: { flexDirection: 'row', alignItems: 'center' },
     name: { flexShrink: 1, fontSize: 14, lineHeight: 20, fontWeight: '600', color: C.text },
-    // A long author's name is shortened instead of the time, which browsers would shrink as well.
+    // The comment's time keeps its width, so that only a long author's name is shortened.
     detail: { flexShrink: 0, fontSize: 12, color: C.muted },
     text: { fontSize: 15, lineHeight: 21, color: C.text },
   }) as const;

@@ -55,8 +55,8 @@ export function Feed() {
           renderItem={({ item }) => <PostCard post={item} miPersonId={miPersonId} />}
           onEndReached={() => void loadMore(feed)}
           onEndReachedThreshold={0.5}
-          // In points. After the first render, about two posts are rendered ahead, so that their
-          // photos have loaded when they scroll into view.
+          // How far ahead posts are rendered, in points. After the first render it is about two
+          // posts, so that their photos have loaded when they scroll into view.
           drawDistance={isDrawn ? 1000 : 250}
           onLoad={() => setDrawn(true)}
           refreshControl={<Recargar actualizar={() => feed.refetch()} />}

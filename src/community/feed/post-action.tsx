@@ -8,7 +8,7 @@ import type { IconName } from '@/core/ui/icon-name';
 type Props = {
   icon: IconName;
   text: string | number;
-  /** What a screen reader says. */
+  /** The button's accessibility label. */
   label: string;
   color?: string;
   iconColor?: string;

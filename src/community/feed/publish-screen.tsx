@@ -41,7 +41,7 @@ export function Publicar() {
   const goBack = useGoBack();
   const { isFocused } = useNavigation();
   const { user } = useAuth();
-  // The user may have left before the save finished.
+  // Go back only if this screen is still in front: the user may have left it during the save.
   const close = () => (isFocused() ? goBack() : undefined);
   const { fields, set, saving: publishing, save } = useKeptForm(newPostForm(close));
   // Discards the draft without navigating. `forgetsOnLeave` only discards a draft that no other
@@ -82,8 +82,8 @@ export function Publicar() {
     });
     if (saved) showPublished(published);
     else setSent(undefined);
-    // The feed subscribes to the draft too, so `left` alone doesn't show that the user left this
-    // screen.
+    // `left` isn't enough to tell whether the user left this screen: it can be false just because
+    // the feed uses the same draft.
     const isGone = left || !isFocused();
     if (failure) tellNotSaved('Error al publicar', whyNotPublished(failure), isGone && TITLE);
   };

@@ -24,7 +24,7 @@ export const postOnce = (
 ): Promise<Partial<Publicacion>> =>
   makeOnce({
     kind: 'post',
-    // The caption may be empty, so the author is matched too.
+    // An already stored post is recognised by caption and author, since the caption may be empty.
     sent: { caption, author: { person_id: author } },
     make,
     list: async () => (await fetchFeed(1, author)).items,

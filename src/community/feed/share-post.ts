@@ -11,7 +11,9 @@ export function postShareUrl(id: number): string {
   return `${new URL(API_ROOT).origin}/velmora/publicaciones/${id}`;
 }
 
-/** Shares a post's public page on Facebook: in its app if possible, otherwise in the browser. */
+/**
+ * Shares a post's public page on Facebook: in Facebook's app if possible, otherwise in the browser.
+ */
 export async function sharePost(id: number): Promise<void> {
   try {
     const link = postShareUrl(id);

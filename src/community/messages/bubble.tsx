@@ -38,7 +38,7 @@ export const Bubble = memo(function Bubble({ message, isOwn, state, onPhoto }: P
           onPress={() => onPhoto(path)}
           style={({ pressed }) => [st.photo, pressed && st.pressed]}
         >
-          {/* Visible until the photo has loaded, and if it fails to load. */}
+          {/* A placeholder icon, visible until the photo has loaded, and if it fails to load. */}
           <Ionicons name="image-outline" size={32} color={C.muted} />
           <Image
             source={path}

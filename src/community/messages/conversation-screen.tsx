@@ -47,8 +47,8 @@ export function Conversacion({ id: other, nombre }: Props) {
   // If the contact list failed to load, the user's person id comes from the session.
   const me = contacts.isPending ? null : (contacts.data?.person_id ?? personIdOf(user));
 
-  // The server marks messages as read when they are fetched, so the contact list's unread count and
-  // last message may be stale.
+  // Refetch the contact list if its unread count or last message is out of date. Fetching a
+  // conversation marks its messages as read on the server.
   const row = contacts.data?.data.find(({ person_id }) => person_id === other);
   const newest = thread.messages?.[0];
   const isOld = !!row && !!newest && (row.unread_count > 0 || !isLast(row, newest));

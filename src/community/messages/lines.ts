@@ -3,7 +3,7 @@ import type { Lines } from '@/community/send-once';
 import { mensajes, photosOf, type HiloMensajes, type MensajeDirecto } from './api';
 import { threadQuery } from './queries';
 
-/** The user's conversation with another member, for `useWriting`. */
+/** Tells `useWriting` how to load, send and recognise the messages to another member. */
 export const linesWith = (
   userId: number | undefined,
   other: number,

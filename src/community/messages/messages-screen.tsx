@@ -46,7 +46,8 @@ export function Mensajes() {
           keyExtractor={({ person_id }) => String(person_id)}
           renderItem={({ item }) => <ContactRow contact={item} />}
           refreshControl={<Recargar actualizar={() => refetch()} />}
-          // A member who has just written moves to the top, and must be visible there.
+          // The list must not keep the visible rows in place: a member who has just written moves
+          // to the top, and would be out of view.
           maintainVisibleContentPosition={{ disabled: true }}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}

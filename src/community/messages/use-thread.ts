@@ -42,7 +42,10 @@ export function useThread(other: number) {
     participants: data?.participants,
     /** Whether the last fetch succeeded. */
     answers: isSuccess,
-    /** No fetch has succeeded yet. `isError` would flicker with each poll. */
+    /**
+     * Whether loading has failed and there is nothing to show. `isError` would flicker with each
+     * poll.
+     */
     failed: !data && errorUpdateCount > 0,
     retry: refetch,
     hasOlder: thread.olderCursor !== null,

@@ -28,7 +28,7 @@ export function Notificaciones() {
   const [page, setPage] = useState(1);
   const { data, isError, refetch } = useNotifications(page);
   const { running, run } = useJobs('notifications', 'Notificaciones');
-  // The first page gives the page count while another page is loading or has failed.
+  // While another page is loading or has failed, the number of pages comes from the first page.
   const first = useNotifications(1).data;
   const pages = (data ?? first)?.meta.last_page ?? 1;
 

@@ -26,13 +26,15 @@ export function usePortfolio() {
   const addPhoto = () => {
     const chosen: ChosenImage = {};
     const add = async () => {
-      // Choose before calling `postOnce`, which may ask whether an earlier photo was stored.
+      // Let the user choose the photo first: `postOnce` may begin with a question about an earlier
+      // photo.
       const image = chosen.image ?? (await choosePictures({ crop: [4, 3] }))[0];
       if (!image) return;
       chosen.image = image;
       await postOnce('', Number(personIdOf(user)), async () => {
         await subirImagen('/admin/feed', undefined, undefined, chosen);
-        // The post's id keeps it from being mistaken for a later upload that fails.
+        // `postOnce` remembers the id of the new post. So if a later upload fails, it doesn't
+        // mistake this post for that upload.
         return recordIn(chosen.response);
       });
       await readPostsAgain();

@@ -21,7 +21,7 @@ export function Contact({ slug, profile }: { slug: string; profile: PerfilPublic
   const { user } = useAuth();
   const router = useRouter();
   const { id, nombre, demo } = profile;
-  // The invented phone number of a demo profile may belong to a real person.
+  // No WhatsApp for a demo profile: its invented phone number may belong to a real person.
   const whatsapp = demo ? undefined : whatsappLink(profile.whatsapp);
   const { run } = useOneAtATime();
   const openWhatsapp = () =>

@@ -11,7 +11,7 @@ export function VerifiedBadge({ verified }: { verified: boolean }) {
       <Ionicons
         name="checkmark-circle"
         size={20}
-        // White would be invisible on the background of a light theme.
+        // An unverified account's check mark is white. In a light theme that would be invisible.
         color={verified ? '#36B876' : C.dark ? '#FFFFFF' : C.muted}
       />
     </View>

@@ -3,7 +3,7 @@ import { api } from '@/core/api/client';
 
 export type PuestoRanking = {
   person_id: number;
-  /** Members with equal points share a place. */
+  /** The member's position in the ranking. Members with equal points have the same one. */
   rank: number | null;
   name: string;
   slug: string;

@@ -121,7 +121,7 @@ const styles = (C: Tema) =>
       borderTopWidth: 3,
     },
     points: { fontSize: 18, lineHeight: 22, fontWeight: '700', color: C.text },
-    // The medal's gold is too pale to read on a light page.
+    // The winner's points are gold, in a darker shade on a light page to stay readable.
     championPoints: {
       fontSize: 26,
       lineHeight: 32,

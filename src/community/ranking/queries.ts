@@ -11,6 +11,6 @@ export const rankingQuery = (userId: number | undefined, country: string | null)
     meta: { news: 'later' },
     getNextPageParam: ({ meta }) =>
       meta.current_page < meta.last_page ? meta.current_page + 1 : undefined,
-    // Refetch whenever the user comes to the screen.
+    // Refetch the ranking whenever the user comes to its screen.
     staleTime: 0,
   });

@@ -98,7 +98,7 @@ export function Ranking() {
         )}
         onEndReached={() => void loadMore(ranking)}
         onEndReachedThreshold={0.4}
-        // By default the list keeps a visible member in view. After a change of country it would
+        // The list must not keep a visible member in view. After a change of country it would
         // scroll down to that member's new rank.
         maintainVisibleContentPosition={{ disabled: true }}
         refreshControl={

@@ -101,7 +101,7 @@ export function Agenda() {
           evento={editor.evento}
           dia={day}
           zona={zone}
-          // A save that ends late closes only the form that it came from.
+          // Close only this form: the user may have opened another one before its save has ended.
           cerrar={() => setEditor((now) => (now === editor ? null : now))}
         />
       )}

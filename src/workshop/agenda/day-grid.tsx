@@ -11,7 +11,7 @@ import { dayName } from './labels';
 const WEEKDAYS = ['L', 'M', 'X', 'J', 'V', 'S', 'D'];
 
 type Props = {
-  /** The days of whole weeks, each of which starts on a Monday. */
+  /** The days to show. They form whole weeks, each of which starts on a Monday. */
   days: string[];
   /** The selected day. Days outside its month are dimmed. */
   day: string;

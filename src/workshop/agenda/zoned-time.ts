@@ -20,7 +20,7 @@ export function partesFecha(instant: string | number | Date, zone?: string) {
   const parts: Partial<Record<string, string>> = {};
   for (const { type, value } of formatter.formatToParts(date)) parts[type] = value;
   const digits = (type: string, length = 2) => (parts[type] ?? '').padStart(length, '0');
-  // Some engines write midnight as 24:00.
+  // Some JavaScript engines format midnight as 24:00, not as 00:00.
   const hour = digits('hour') === '24' ? '00' : digits('hour');
   return {
     fecha: [digits('year', 4), digits('month'), digits('day')].join('-'),

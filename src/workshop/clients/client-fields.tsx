@@ -101,7 +101,7 @@ const styles = {
   rows: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
   field: { flex: 1 },
-  // Centres the button on the text field next to it, which is 4 px higher.
+  // Centres the remove button on the text field next to it, which is 4 px taller.
   remove: { marginBottom: 2, marginRight: -8 },
   add: { alignSelf: 'flex-start', marginVertical: -6 },
 } as const;

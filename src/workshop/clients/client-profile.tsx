@@ -26,7 +26,7 @@ import { ClientDocuments } from './client-documents';
 import { ContactCard } from './contact-card';
 
 type Props = {
-  /** The list's row, shown until the client is fetched. */
+  /** The client's data from the list, shown until the client is fetched. */
   cliente: Cliente;
   onVolver: () => void;
   onEditar: (cliente: Cliente) => void;

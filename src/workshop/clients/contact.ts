@@ -6,8 +6,8 @@ export const phonesOf = ({ telefonos, telefono }: Cliente) => rowsOrOne(telefono
 export const emailsOf = ({ emails, email }: Cliente) => rowsOrOne(emails, email);
 
 /**
- * Returns the texts of a list or, if it has none, the single value. The server may send a phone as
- * a number.
+ * Returns the entries of `rows` or, if there are none, `one`. Converts them to texts, since the
+ * server may send a phone number as a number.
  */
 function rowsOrOne(rows: unknown, one: unknown): string[] {
   const texts = Array.isArray(rows) ? rows.map(textOf).filter(Boolean) : [];

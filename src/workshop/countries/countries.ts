@@ -14,7 +14,8 @@ export type Country = {
 };
 
 /**
- * The Spanish names of the countries, by ISO code. The phone's JavaScript engine has no such list.
+ * The Spanish names of the countries, keyed by ISO code. The phone's JavaScript engine can't
+ * provide them.
  */
 export const COUNTRY_NAMES: Record<string, string> = names;
 

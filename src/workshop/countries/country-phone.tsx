@@ -19,7 +19,10 @@ type Props = {
    */
   value: string;
   onChange: (value: string) => void;
-  /** For a phone: the country of the calling code, until the user picks or types another. */
+  /**
+   * For a phone number without a calling code: the country whose code is added. The user can pick
+   * or type another code.
+   */
   country?: string;
   /** Shows the field in the error style. */
   wrong?: boolean;

@@ -4,7 +4,7 @@ test.each([
   ['+52.5512345', { prefix: '52', number: '5512345' }],
   ['+52.', { prefix: '52', number: '' }],
   ['', { prefix: '1', number: '' }],
-  // Typed as free text, as in older records.
+  // Older records contain phone numbers that were typed as free text.
   ['+52 555 123 4567', { prefix: '52', number: '5551234567' }],
   ['+52 555.123.4567', { prefix: '52', number: '5551234567' }],
   ['555.123.4567', { prefix: '1', number: '5551234567' }],

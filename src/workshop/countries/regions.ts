@@ -3,7 +3,7 @@ import rows from './country-regions.json';
 /** A state, a province or whatever else a country is divided into. */
 export type RegionEntry = { code: string; name: string; value: string };
 
-/** The regions of every country by its code. Some have none. */
+/** The regions of every country, keyed by country code. Some countries have none. */
 export const COUNTRY_REGIONS: Record<string, RegionEntry[]> = Object.fromEntries(
   Object.entries(rows).map(([country, list]) => [
     country,
@@ -15,7 +15,7 @@ export const COUNTRY_REGIONS: Record<string, RegionEntry[]> = Object.fromEntries
 function toEntry(country: string, row: string): RegionEntry {
   const end = row.indexOf(' ');
   const [code, name] = [row.slice(0, end), row.slice(end + 1)];
-  // Domain registrars expect Canadian provinces as codes.
+  // An address contains the region's name or, in Canada, its code, as domain registrars expect.
   return { code, name, value: country === 'CA' ? code : name };
 }
 

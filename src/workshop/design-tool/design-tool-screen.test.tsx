@@ -81,7 +81,7 @@ test.each([
 ])('the page may go to %s: %s', async (url, may) => {
   const { onShouldStartLoadWithRequest: mayGo, originWhitelist } = page().props;
   expect(mayGo({ url })).toBe(may);
-  // The web view opens URLs outside `originWhitelist` in the phone's browser.
+  // All origins are allowed here, since the web view opens any others in the phone's browser.
   expect(originWhitelist).toEqual(['*']);
 });
 

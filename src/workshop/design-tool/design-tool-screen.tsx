@@ -48,7 +48,7 @@ export function Crear3D() {
     try {
       page.current?.injectJavaScript(await modelScript(modelo));
     } catch {
-      // If the model can't be loaded, the design tool opens without it.
+      // If the 3D model can't be loaded, the design tool opens without it.
     }
   };
 

@@ -6,8 +6,8 @@ import { inTheTool } from './session';
 const CHUNK = 32_768;
 
 /**
- * Any deep link can name a model, so only https is accepted, or the app's own server, which may be
- * plain http in development.
+ * Whether a 3D model may be loaded from a URL. Any deep link can contain one, so only https is
+ * accepted, or the app's own server, which may be plain http in development.
  */
 const isModelAddress = (address: string) =>
   /^https:\/\//i.test(address) || address.startsWith(`${API_ROOT}/`);
@@ -23,7 +23,7 @@ export async function modelScript(address: string): Promise<string> {
   for (let start = 0; start < bytes.length; start += CHUNK) {
     text += String.fromCharCode(...bytes.subarray(start, start + CHUNK));
   }
-  // If the tool isn't ready yet, it picks up `__pendingModel` later.
+  // If the design tool isn't ready yet, it loads the 3D model from `__pendingModel` later.
   return inTheTool(`var model = Uint8Array.from(atob(${JSON.stringify(btoa(text))}), function (one) {
     return one.charCodeAt(0);
   });

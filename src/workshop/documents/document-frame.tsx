@@ -92,7 +92,8 @@ export function DocumentFrame(props: Props) {
                   title={action.title}
                   kind={action.primary ? 'primary' : 'secondary'}
                   disabled={busy || read.isPending || read.isError}
-                  // The first fetch is brief, so the buttons aren't dimmed for it.
+                  // The buttons are disabled during the first fetch, but not dimmed, since it is
+                  // brief.
                   style={read.isPending && st.plain}
                   onPress={() => void start(action)}
                 />

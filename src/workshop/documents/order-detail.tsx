@@ -19,7 +19,7 @@ import { FotosOrden } from './order-photos';
 import { useDocument } from './use-document';
 
 type Props = {
-  /** The list's row, shown until the order is fetched. */
+  /** The order's data from the list, shown until the order is fetched. */
   given: Trabajo;
   onBack: () => void;
 };

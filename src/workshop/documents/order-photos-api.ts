@@ -56,11 +56,12 @@ export async function uploadOrderPhotos(order: number, left: PhotoToUpload[]): P
     } else {
       await carryOut(
         address,
-        // In ms: photos upload slowly on a poor connection.
+        // A long timeout, in ms: photos upload slowly on a poor connection.
         () => api.post(address, form, { timeout: 90_000 }),
         (body) => isStored(idsIn(body)),
       ).catch((failure) => {
-        // If the server has answered, a photo that appears later comes from another device.
+        // The server has answered with an error, so the photo isn't stored. Photos that appear
+        // before a retry come from other devices.
         if (!isUnanswered(failure)) photo.before = undefined;
         throw failure;
       });

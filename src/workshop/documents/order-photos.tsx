@@ -22,7 +22,7 @@ const MOST_AT_ONCE = 10;
 const whyNotAll = (failure: unknown) =>
   `Las fotos ya subidas se conservaron. ${obstacleOf(failure) ?? 'Reintenta con imágenes JPG, PNG o WebP de hasta 10 MB.'}`;
 
-/** The photos of an order's work and its result. */
+/** An order's photos, which show the work in progress and the finished result. */
 export function FotosOrden({ id }: { id: number }) {
   const { C, st } = useThemeStyles(styles);
   const photos = useQuery(orderPhotosQuery(id));

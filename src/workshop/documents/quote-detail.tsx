@@ -19,7 +19,7 @@ import { mailQuotePdf, shareQuotePdf } from './quote-pdf';
 import { useDocument } from './use-document';
 
 type Props = {
-  /** The list's row, shown until the quote is fetched. */
+  /** The quote's data from the list, shown until the quote is fetched. */
   given: Cotizacion;
   onBack: () => void;
   onEdit?: (quote: Cotizacion) => void;

@@ -13,8 +13,8 @@ export function useDocument<Row extends object>(
 ) {
   const read = useQuery(query);
   const [cached] = useState({ data: read.data, at: read.dataUpdatedAt });
-  // Data that was fetched or saved since opening stays when a later refetch fails.
-  // A save replaces the cached data without changing its timestamp.
+  // Once data was fetched or saved on this screen, it replaces `given`, even if a later refetch
+  // fails. A save changes the cached data, but not its timestamp.
   const isRead = read.dataUpdatedAt > cached.at || read.data !== cached.data;
   return { read, row: isRead && read.data ? read.data : { ...read.data, ...given } };
 }

@@ -9,7 +9,7 @@ import { CurrentOrder } from './current-order';
 import { OrderWizard } from './order-wizard';
 import { useDomainWizard } from './use-domain-wizard';
 
-/** The workshop's current order: the first that has neither expired nor been refunded. */
+/** The workshop's current domain order: the first that has neither expired nor been refunded. */
 const currentOrder = (orders: PedidoDominio[] | undefined) =>
   orders?.find(({ status }) => status !== 'expired' && status !== 'refunded');
 
@@ -22,7 +22,7 @@ export default function DomainSetup({ onContinue }: { onContinue?: () => void })
     ...domainOrdersQuery(user?.id),
     refetchInterval: 15_000,
   });
-  // Held at this level, so that the typed input survives a failed fetch.
+  // The wizard's state is kept in this component, so that typed input survives a failed fetch.
   const wizard = useDomainWizard(
     async () => !!currentOrder((await orders.refetch({ throwOnError: true })).data),
   );

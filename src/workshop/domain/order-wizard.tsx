@@ -17,7 +17,7 @@ const TITLES = { 1: 'Elige tu dominio', 2: 'Datos del titular', 3: 'Confirma tu 
 
 type Props = {
   wizard: DomainWizard;
-  /** The expired and refunded orders. */
+  /** The workshop's earlier domain orders, which have expired or were refunded. */
   earlier: PedidoDominio[];
 };
 

@@ -18,11 +18,13 @@ export const REGISTRANT_FIELDS = [
 ] as const;
 
 export type RegistrantField = (typeof REGISTRANT_FIELDS)[number][0];
-/** The entered details, by field. Fields that the user hasn't edited are missing. */
+/**
+ * The owner's details as entered, keyed by field. Fields that the user hasn't edited are missing.
+ */
 export type RegistrantContact = Partial<Record<RegistrantField, string>>;
 export type RegistrantErrors = Partial<Record<RegistrantField, string>>;
 
-/** Validates the owner's details. Returns the error messages by field, or an empty object. */
+/** Validates the owner's details. Returns the error messages keyed by field, or an empty object. */
 export function reviewRegistrant(contact: RegistrantContact): RegistrantErrors {
   const errors: RegistrantErrors = {};
   const { Email, PhoneNumber, CountryCode = '', State = '' } = trimmedContact(contact);
@@ -53,7 +55,7 @@ export function trimmedContact(contact: RegistrantContact): RegistrantContact {
   return sent.CountryCode ? { ...sent, CountryCode: sent.CountryCode.toUpperCase() } : sent;
 }
 
-/** The server's validation errors for a domain order, by field. */
+/** The server's validation errors for a domain order, keyed by field. */
 export const refusedFields = (failure: unknown): Record<string, string> =>
   Object.fromEntries(
     Object.entries(fieldErrors(failure)).map(([field, message]) => [

@@ -33,7 +33,8 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
   const [answer, setAnswer] = useState<Disponibilidad | null>(null);
   const [errors, setErrors] = useState<RegistrantErrors>({});
   const [authorised, setAuthorised] = useState(false);
-  // Kept after an order while the screen is open, so that a failed registration needs no retyping.
+  // The owner's details. They are kept after an order while the screen is open, so that the user
+  // needn't type them again if the registration fails.
   const registrant = useDraft('domain registrant', NOBODY);
   const checking = useOneAtATime();
   const { busy, failed, run } = useJobs('order of the own domain', 'Dominio web');
@@ -60,8 +61,8 @@ export function useDomainWizard(readOrders: () => Promise<boolean>) {
   };
 
   const order = async (quote: string) => {
-    // After a lost response, an earlier attempt may have placed the order. A second order would be
-    // charged again.
+    // First check whether an earlier attempt has placed the order although its response was lost. A
+    // second order would be charged again.
     if (!(await readOrders())) {
       await correo.comprarDominio(quote, contact).catch(async (failure) => {
         if (!mayBeDone(failure) || !(await readOrders())) throw failure;

@@ -20,15 +20,15 @@ import { decideEntry } from './entry';
 import { InicioNegocio } from './workshop-home';
 
 /**
- * Opens the space that the route names. The user's own workshop is shown here; for any other
- * business, the user is redirected to the business area.
+ * Opens the business that the route names. The user's own workshop is shown here; for any other
+ * business, the user is redirected to the firm's area.
  */
 export function EspacioNegocio() {
   const { st } = useThemeStyles(styles);
   const { top } = useSafeAreaInsets();
   const router = useRouter();
   const inFront = useIsFocused();
-  // No space has the id 0.
+  // Without a valid id in the route, use 0, which no business has.
   const id = useRouteId() ?? 0;
   const spaces = useSpaces();
   const workshop = useTallerPropio();
@@ -40,7 +40,7 @@ export function EspacioNegocio() {
     if (!toBusiness) return;
     let stillHere = true;
     setWorkstationId(id)
-      // `setWorkstationId` has already activated the space, even if storing its id fails.
+      // Ignore a failure to store the id: `setWorkstationId` has already activated the business.
       .catch(() => undefined)
       .then(() => {
         if (stillHere) router.replace('/business');

@@ -8,7 +8,7 @@ type Read<Data> = { data: Data | undefined; isLoading: boolean; error: unknown }
 type Entry = 'cargando' | 'fallo' | 'sin acceso' | 'taller' | 'negocio';
 
 /**
- * Decides what opening a space leads to: the user's own workshop, the business area or an error.
+ * Decides what opening a business leads to: the user's own workshop, the firm's area or an error.
  */
 export function decideEntry(
   id: number,
@@ -21,8 +21,8 @@ export function decideEntry(
   if (!chosen) return 'sin acceso';
   if (workshop.data?.workstation_id === id) return 'taller';
   if (workshop.isLoading) return 'cargando';
-  // A 4xx means that the user has no workshop. After a 5xx or no response that is unknown, and an
-  // owner must not end up in the firm's area.
+  // If the request for the workshop failed with a 4xx, the user has none. After a 5xx or no
+  // response they may have one, and an owner must not end up in the firm's area.
   const answered = workshop.data !== undefined || (httpStatus(workshop.error) ?? 500) < 500;
   return answered ? 'negocio' : 'fallo';
 }

@@ -19,7 +19,8 @@ type Props = {
 export function MetricCard({ label, icon, color, value = '—', onPress }: Props) {
   const { C, st } = useThemeStyles(styles);
   const tint = {
-    // Limited, since the corner radius of a card would turn this small box into a circle.
+    // Limits the theme's corner radius, which would turn the small box around the icon into a
+    // circle.
     borderRadius: Math.min(C.radius, 10),
     borderColor: `${color}60`,
     backgroundColor: `${color}20`,

@@ -11,8 +11,8 @@ export function wholeMoney(amount: number, currency: string, display?: 'code'): 
       style: 'currency',
       currency,
       currencyDisplay: display,
-      // The phone's engine throws if the currency's default minimum of two digits exceeds the
-      // maximum.
+      // Set the minimum number of decimals, too. The currency's default of two would exceed the
+      // maximum, and the phone's JavaScript engine would throw.
       minimumFractionDigits: 0,
       maximumFractionDigits: 0,
     });

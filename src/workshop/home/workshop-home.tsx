@@ -41,8 +41,8 @@ export function InicioNegocio({ workstationId }: { workstationId: number }) {
 
   const money = (amount: number | undefined) =>
     amount === undefined || !currency ? undefined : wholeMoney(amount, currency);
-  // Materials are priced in US dollars. Next to amounts in another currency, "$" alone would
-  // mislead.
+  // Materials are priced in US dollars. If the business uses another currency, show "USD" in place
+  // of "$", which would be ambiguous.
   const stockValue =
     stock === undefined
       ? undefined

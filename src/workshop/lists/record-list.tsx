@@ -42,7 +42,7 @@ export function RecordList<Row extends { id: number }>(props: Props<Row>) {
             refreshControl={<Recargar />}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-            // A list that failed to load must not be called empty.
+            // Without data, don't say that the list is empty: it may have failed to load.
             ListEmptyComponent={list.data ? nothing : null}
           />
         )}

@@ -49,7 +49,7 @@ export function useListaTaller<Row extends object>(
     },
     enabled: user?.id != null,
   });
-  // Go back if this page no longer exists, for example because its last row was deleted.
+  // Go to the last page if this one no longer exists, for example because its last row was deleted.
   if (data && data.lastPage < page && page > 1) setPage(Math.max(1, data.lastPage));
 
   return {

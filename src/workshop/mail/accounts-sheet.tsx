@@ -24,7 +24,7 @@ type Props = {
   chosen: number | undefined;
   busy: boolean;
   onChoose: (mailbox: number) => void;
-  /** Resolves to whether the name was saved. */
+  /** Resolves to whether the new sender name was saved. */
   onRename: (mailbox: number, name: string) => Promise<boolean>;
   onNotifications: (wanted: boolean) => Promise<unknown>;
   onAdd: () => void;
@@ -41,7 +41,7 @@ export function AccountsSheet(props: Props) {
   const mailboxes = box?.mailboxes ?? [];
 
   const switchNotifications = async (wanted: boolean) => {
-    // Show the new value while the request is in flight.
+    // Show the notifications switch in its new position while the request is in flight.
     setNotifications(wanted);
     await onNotifications(wanted);
     setNotifications(undefined);
@@ -119,7 +119,7 @@ type EditorProps = {
   mailbox: Buzon;
   busy: boolean;
   onCancel: () => void;
-  /** Resolves to whether the name was saved. */
+  /** Resolves to whether the new sender name was saved. */
   onSave: (name: string) => Promise<boolean>;
 };
 

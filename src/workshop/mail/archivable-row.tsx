@@ -58,7 +58,8 @@ export function ArchivableRow(props: Props) {
           <Pressable
             role="button"
             aria-label={archive}
-            // In the browser, keyboards and screen readers use the hover button instead.
+            // Hidden in the browser, where keyboards and screen readers use the button that shows
+            // on hover.
             aria-hidden={inBrowser}
             tabIndex={inBrowser ? -1 : 0}
             disabled={disabled}

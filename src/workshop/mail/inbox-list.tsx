@@ -31,7 +31,8 @@ export function InboxList(props: Props) {
   const { t } = useMailWords();
   const [search, setSearch] = useState('');
   const searched = searchOpen ? search.trim().toLowerCase() : '';
-  // Computed once rather than on each keystroke: the mails may be long.
+  // The text of each mail that the search looks through. Computed once rather than on each
+  // keystroke, since mails may be long.
   const words = useMemo(() => (searchOpen ? messages.map(wordsOf) : []), [searchOpen, messages]);
   const shown = searched ? messages.filter((_, i) => words[i]?.includes(searched)) : messages;
   const open = useSteady(props.onOpen);
@@ -64,8 +65,8 @@ export function InboxList(props: Props) {
         refreshControl={refreshControl}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={HIDE_KEYBOARD_ON_DRAG}
-        // By default the list keeps the visible rows in place when others are added above them.
-        // That would hide new messages, and the first search results.
+        // The list must not keep the visible rows in place when others are added above them. That
+        // would hide new messages, and the first search results.
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingBottom: bottom + 96 }}
         ListHeaderComponent={

@@ -40,7 +40,8 @@ const mailboxOf = (message: MensajeCorreo) =>
   message.mailbox_address || (isOutgoing(message) ? message.sender : message.recipient);
 
 /**
- * The lookbehind keeps a match from starting inside a word: a very long word would be slow to scan.
+ * Matches an e-mail address. The lookbehind keeps a match from starting inside a word, since a very
+ * long word would be slow to scan.
  */
 const ADDRESS = /(?<![\w.!#$%&'*+/=?^`{|}~-])[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d.-]+\.[a-z]{2,}/gi;
 

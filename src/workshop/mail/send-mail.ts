@@ -8,7 +8,7 @@ import type { MensajeCorreo, OutgoingMessage } from './types';
 /** The statuses of a message that the server has accepted for delivery. */
 const ACCEPTED = ['sent', 'queued', 'sending'];
 
-/** The server holds the message for review. */
+/** Thrown if the server doesn't deliver the message yet, but holds it for review. */
 export class NotAccepted extends Error {}
 
 /**
@@ -25,7 +25,8 @@ export async function sendMail(message: OutgoingMessage, known: MensajeCorreo[])
         id > newest &&
         ACCEPTED.includes(direction) &&
         subject === message.subject &&
-        // The mailbox's list may lack the texts of the messages.
+        // Compare the text only if it is there: the mailbox's list may lack the texts of its
+        // messages.
         (!body || oneLine(body) === oneLine(message.body)) &&
         isSame(addressesIn(recipient), addressesIn(message.to)),
     );

@@ -16,16 +16,18 @@ export type MensajeCorreo = {
   sender_name?: string | null;
   /** The recipient's address. May contain several addresses. */
   recipient: string;
-  /** A list of addresses, or such a list as JSON text. */
+  /** The CC addresses: a list, or such a list as JSON text. */
   cc?: string[] | string | null;
   /** The message's status; `mailStatus` gives its label. */
   direction: string;
   subject?: string | null;
   body?: string | null;
   created_at: string;
-  /** Null while a received message is unread. */
+  /** When the message was read. Null while a received message is unread. */
   read_at?: string | null;
-  /** Only present when the message is fetched singly. */
+  /**
+   * The message's attachments. Lists of messages don't include them, only a single message does.
+   */
   attachments?: AdjuntoCorreo[] | null;
   /** The message's mailbox. Not sent by the server: the app adds it after fetching. */
   mailbox_id?: number;
@@ -63,7 +65,7 @@ export type PedidoDominio = {
 
 /** The state of the verification of a domain owner's e-mail address. */
 export type VerificacionDominio = {
-  /** "DONE", "PENDING" or "EXPIRED". */
+  /** The status of the verification: "DONE", "PENDING" or "EXPIRED". */
   status: string;
   email: string | null;
   /**

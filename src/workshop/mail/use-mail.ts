@@ -22,7 +22,8 @@ export function useMail() {
   const why = (failure: unknown) => t(whyNot(failure));
   const inbox = useQuery({ ...inboxQuery(user?.id), enabled: user?.id != null });
   const orders = useQuery(domainOrdersQuery(user?.id));
-  // Messages opened here count as read, since a fetch in flight may predate the opening.
+  // The ids of the messages opened here. They are shown as read, even if the list was fetched
+  // before they were opened.
   const [opened, setOpened] = useState<number[]>([]);
   const { busy, content: busyWith, run: begin } = useJobs<number | undefined>('own mail', title);
   const outbox = useJobs('own outgoing mail', title);
@@ -44,7 +45,7 @@ export function useMail() {
     run,
     reload: () => inbox.refetch(),
 
-    /** Each mail is a job of its own, so others can be written and sent meanwhile. */
+    /** Sends a mail in the background, so that the user can write and send others meanwhile. */
     send: (name: string, about: string, action: () => Promise<unknown>) =>
       outbox.run(name, action, t(NOT_DONE), { whyNot: why, about, turn: name }),
     open: (row: MensajeCorreo, show: (message: MensajeCorreo) => void) => {

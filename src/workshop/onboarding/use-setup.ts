@@ -69,7 +69,7 @@ export function useSetup(draft: SetupDraft, business: DatosNegocio) {
     try {
       await changeRecord(record, typed, before);
       setTyped({});
-      // The save has succeeded, even if this refetch fails.
+      // Ignore a failure of this refetch: the save itself has succeeded.
       await leerTallerPropio(userId!).catch(() => undefined);
       setPaso(LAST_STEP);
       void clearLegacyDraft(userId);

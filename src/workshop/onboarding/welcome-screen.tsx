@@ -38,7 +38,7 @@ export function BienvenidaNegocio() {
     return () => clearTimeout(timer);
   }, [isLoaded]);
 
-  // A user who returns to a draft has already seen the intro.
+  // Skip the intro for a user who returns to a draft, since they have already seen it.
   if (isLoaded && (introIsOver || draft.paso !== undefined)) {
     return <Steps draft={draft} business={business} />;
   }

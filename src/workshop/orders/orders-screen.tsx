@@ -74,7 +74,7 @@ export function Trabajos() {
         <NewOrderForm
           key={form.opened}
           clientId={form.clientId}
-          // A save that ends late closes only the form that it came from.
+          // Close only this form: the user may have opened another one before its save has ended.
           onClose={() => setForm((now) => (now === form ? null : now))}
         />
       )}

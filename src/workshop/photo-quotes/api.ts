@@ -92,8 +92,8 @@ export async function quoteBody(
 }
 
 /**
- * Merges the analysis into the lines. Throws if they don't match: a price on the wrong piece, or
- * none at all, would be worse than an error.
+ * Merges the analysis into the quote's lines. Throws if they don't match: a price on the wrong
+ * piece of furniture, or none at all, would be worse than an error.
  */
 export function analysedLines(
   lines: PartidaCotizacion[],

@@ -6,7 +6,7 @@ type Props = {
   label: string;
   value: string;
   onChange: (text: string) => void;
-  /** Set for a currency code: three capital letters. */
+  /** Whether the value is a currency code, which has three capital letters. */
   isCode?: boolean;
   style?: StyleProp<TextStyle>;
 };

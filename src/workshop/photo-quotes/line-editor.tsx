@@ -125,7 +125,7 @@ const styles = (C: Tema) =>
     // Aligns the icon with the right edge of the fields.
     remove: { marginRight: -10 },
     field: { gap: 6 },
-    // Small enough for the placeholder to fit on a narrow phone.
+    // The padding and the font are small, so that the placeholder fits on a narrow phone.
     text: { paddingHorizontal: 10, fontSize: 15 },
     prices: { flexDirection: 'row', gap: 12 },
     quantity: { width: 76 },

@@ -7,7 +7,7 @@ import { HeaderField } from './header-field';
 
 type Place = { city: string; country: string };
 type Props = Place & {
-  /** The place is still loading from the profile. */
+  /** Whether the city and the country are still being loaded from the user's profile. */
   loading: boolean;
   onChange: (part: Partial<Place>) => void;
 };

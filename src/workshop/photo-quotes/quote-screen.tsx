@@ -34,7 +34,7 @@ export function Cotizar() {
   const { lines, header, isReview, isAnalysing, failure } = quote;
 
   useEffect(() => {
-    // The error is shown below a form that may be long.
+    // Scroll down to the error, which is shown below a form that may be long.
     if (failure) page.current?.scrollToEnd();
   }, [failure]);
 

@@ -11,11 +11,11 @@ export type PartidaCotizacion = {
   id: string;
   description: string;
   quantity: string;
-  /** The price of one piece, in the quote's currency. */
+  /** The price of one piece of furniture, in the quote's currency. */
   unitPrice: string;
   measurements: string;
   photos: PickedFile[];
-  /** The yards of fabric for one piece, estimated by the analysis. */
+  /** The yards of fabric for one piece of furniture, estimated by the analysis. */
   yards?: number;
 };
 

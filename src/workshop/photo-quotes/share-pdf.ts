@@ -12,7 +12,8 @@ export async function sharePdf(base64: string): Promise<void> {
     const uri = await saveFile(name, { base64 });
     await shareFile({ uri, name, type: 'application/pdf' });
   } finally {
-    // Also removes a partial file, left when the storage ran full.
+    // Delete the temporary PDF even if saving it failed: a partial file remains when the storage is
+    // full.
     const left = await findFile(name);
     if (left) await removeFile(left.uri);
   }

@@ -25,7 +25,7 @@ type Place = Pick<DatosCotizacion, 'city' | 'country'>;
 
 type Draft = Omit<DatosCotizacion, keyof Place> & {
   lines: PartidaCotizacion[];
-  /** The place that the user typed. Until then, the profile's is used. */
+  /** The city and country that the user typed. Until then, those of the user's profile are used. */
   place?: Place;
   /** Identifies the analysis that the prices come from. Set while the quote is under review. */
   ticket?: string;
@@ -59,7 +59,8 @@ export function usePhotoQuote() {
   const [pdf, setPdf] = useState<string>();
   const router = useRouter();
   const { running, failed, forget, run } = useJobs('photo quote', 'Cotiza con IA');
-  // Busy while the gallery opens too: the added photos would undo an analysis started meanwhile.
+  // The form is also busy while the photo library is open: photos added during an analysis would
+  // discard its result.
   const choosing = useOneAtATime();
   const busy = !!running || choosing.busy;
 

@@ -32,7 +32,7 @@ type Props = {
   onTab: (tab: PickerTab) => void;
   chosen: number | null;
   onChoose: (client: number | null) => void;
-  /** The form of a new client. While it is saving, the picker stays as it is. */
+  /** The form of a new client. While it is saving, the picker can't be closed or change its tab. */
   newClient: NewClient;
   onClose: () => void;
 };
@@ -72,8 +72,8 @@ function ClientSearch({ chosen, onChoose }: Pick<Props, 'chosen' | 'onChoose'>) 
   const { bottom } = useSafeAreaInsets();
   const clients = useQuery(allClients);
   const { search, find, atTop } = useListSearch<Cliente>();
-  // Computed once rather than on each keystroke: with thousands of clients it takes longer than a
-  // search.
+  // The clients with the texts to search. Computed once rather than on each keystroke: with
+  // thousands of clients this takes longer than the search itself.
   const all = useMemo(() => searchable(clients.data ?? []), [clients.data]);
   const found = matchingClients(all, search);
   const failure = clients.isError && (

@@ -93,10 +93,10 @@ const Line = memo(function Line({ line, index, several, onChange, onRemove }: Li
 const styles = {
   line: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
-  // Aligned at the top, since either field may show an error below it.
+  // Quantity and price are aligned at the top, since either may show an error below its field.
   numbers: { alignItems: 'flex-start' },
   field: { flex: 1 },
-  // Centres the button on the text field next to it, which is 4 px higher.
+  // Centres the remove button on the text field next to it, which is 4 px taller.
   remove: { marginBottom: 2, marginHorizontal: -8 },
   add: { alignSelf: 'flex-start', marginVertical: -6 },
 } as const;

@@ -54,7 +54,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
     reopen: quote ? undefined : reopenFor('/taller/cotizaciones', start.cliente_id),
     record: quote && quoteRecord(quote.id),
     onClose: () => {
-      // A new client begun for this quote must not appear in the next one.
+      // Discard the draft of a new client, so that it doesn't appear in the next quote.
       newClient.leave();
       onClose();
     },
@@ -89,7 +89,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
     if (made) return { ...quoteBody(fields), id: made.id };
     let id = quote?.id ?? 0;
     const make = async (now: QuoteForm) => {
-      // The draft is empty because another retry has already saved it.
+      // The draft is empty if another retry has already saved the quote.
       if (!describedLines(now.lines).length) throw new Decided(false);
       creation.current = cotizaciones.crear(quoteBody(now));
       id = (await creation.current).id;
@@ -121,7 +121,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
         onCerrar={() => !newClient.saving && form.close()}
         onGuardar={() => isReady() && save().catch(() => undefined)}
       >
-        {/* Not `busy`: the PDF of an earlier quote may still be in progress, and must not lock these fields. */}
+        {/* Lock the fields while this quote is saved, but not while another one's PDF is made. */}
         <SavingContext value={form.saving}>
           <Button
             kind="secondary"
@@ -143,7 +143,7 @@ export function QuoteEditor({ start: { quote, form: start }, actions, onClose }:
       {picker && (
         <ClientPicker
           tab={picker}
-          // A tab change must not reopen the picker once a client is chosen.
+          // Choosing a client closes the picker. A tab change after that must not reopen it.
           onTab={(tab) => setPicker((now) => now && tab)}
           chosen={fields.cliente_id}
           onChoose={choose}

@@ -51,7 +51,7 @@ const numbersOf = ({ cantidad, precio }: QuoteLine) => ({
   precio: precio.trim() ? readNumber(precio) : 0,
 });
 
-/** Whether all numbers of the lines can be read: any other would be saved as 0. */
+/** Whether all numbers in the lines are valid. An invalid one would be saved as 0. */
 export const areReadable = (lines: QuoteLine[]): boolean =>
   lines.every((line) => Object.values(numbersOf(line)).every((number) => number !== null));
 

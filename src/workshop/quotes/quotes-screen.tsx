@@ -74,7 +74,7 @@ export function Cotizaciones() {
           key={editor.opened}
           start={editor}
           actions={actions}
-          // A save that ends late closes only the editor that it came from.
+          // Close only this editor: the user may have opened another one before its save has ended.
           onClose={() => setEditor((now) => (now === editor ? null : now))}
         />
       )}

@@ -5,7 +5,8 @@ import type { Cliente } from '@/workshop/records/types';
 /** The client of a quote: fetched singly, or else taken from the cached list. */
 export function useChosenClient(id: number | null): Cliente | undefined {
   const { data: own } = useQuery({ ...clientQuery(id ?? 0), enabled: id !== null });
-  // Only reads the cache: a save would otherwise wait for the refetch of thousands of clients.
+  // Only reads the cached list. If this query fetched, each save would wait for the refetch of
+  // thousands of clients.
   const { data: listed } = useQuery({
     ...allClients,
     enabled: false,

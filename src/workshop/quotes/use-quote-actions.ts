@@ -20,7 +20,7 @@ export function useQuoteActions() {
   ) => {
     let saved: SentQuote | undefined;
     const act = async () => {
-      // A retry doesn't save the quote again.
+      // If the quote was saved but not delivered, a retry only delivers it.
       saved = saved ?? (await save());
       await deliver(saved);
     };

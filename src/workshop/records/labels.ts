@@ -1,4 +1,4 @@
-/** Status labels of quotes, jobs and design requests. */
+/** The labels for the statuses of quotes, orders and design requests. */
 export const ETIQUETA_ESTADO: Record<string, string | undefined> = {
   borrador: 'Borrador',
   enviada: 'Enviada',

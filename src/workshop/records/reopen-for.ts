@@ -1,8 +1,8 @@
 import { router } from 'expo-router';
 
 /**
- * The `reopen` option for the form of a new order or quote: opens the form for the same client,
- * whose draft it finds again. Undefined without a client.
+ * Returns a function that reopens the form of a new order or quote for the same client, which
+ * restores its draft. Undefined without a client.
  */
 export const reopenFor = (
   pathname: '/taller/trabajos' | '/taller/cotizaciones',

@@ -28,7 +28,8 @@ export const trabajos = resource<Trabajo>(
   'trabajos',
   'estado',
   (order) => [order.titulo, dinero(order.precio), order.fecha_entrega?.slice(0, 10)],
-  // An order's payments depend on its status, so they are marked stale.
+  // The list of payments depends on the orders. So it is marked stale when an order is created or
+  // deleted, or changes its status.
   () =>
     queryClient.invalidateQueries({
       queryKey: ['taller', 'cobros'],
@@ -78,7 +79,7 @@ export const disenos = {
       sent: request,
       make: async () => {
         const { data } = await api.post('/taller/disenos', await formOf(request), {
-          // In ms: photos upload slowly on a poor connection.
+          // A long timeout, in ms: photos upload slowly on a poor connection.
           timeout: 90_000,
         });
         return recordIn<PedidoDiseno>(data);
@@ -120,7 +121,8 @@ function resource<Row extends { id: number }>(
      */
     ver: async (id: number, signal?: AbortSignal) => {
       const row = await read(id, signal);
-      // A status changed by someone else, such as a client accepting, affects other records too.
+      // If the record's status was changed elsewhere, refetch other records, too. For example, a
+      // client who accepts a quote creates an order.
       putRecord<Row>(family, id, (before) => {
         if (fieldsOf(before).estado !== fieldsOf(row).estado) tellNews(true);
         return { ...before, ...row };

@@ -6,8 +6,8 @@ export type Cliente = {
   telefonos?: string[] | null;
   emails?: string[] | null;
   /**
-   * A single phone and e-mail address from the server. The app only writes the lists `telefonos`
-   * and `emails`.
+   * The single phone number and e-mail address that some records have. The app only writes the
+   * lists `telefonos` and `emails`.
    */
   telefono?: string | null;
   email?: string | null;
@@ -26,7 +26,7 @@ export type Cotizacion = {
   valida_hasta?: string | null;
 };
 
-/** A job that the workshop has taken on; screens call it an order too. */
+/** An order that the workshop has taken on. Some texts call it "trabajo". */
 export type Trabajo = {
   id: number;
   cliente_id: number | null;
@@ -74,7 +74,7 @@ export type Cita = {
 export type TipoDiseno = 'modelo_3d' | 'archivos_cnc' | 'ambos';
 type Medida = number | string | null;
 
-/** A request to the firm for design work on one piece. */
+/** A request to the firm for design work on one piece of furniture. */
 export type PedidoDiseno = {
   id: number;
   pieza: string;

@@ -9,7 +9,7 @@ import type { IconName } from '@/core/ui/icon-name';
 import { OnCard } from '@/core/ui/on-card';
 
 type Props = PropsWithChildren<{
-  /** The title of the section. Neither `name` nor `detail` is translated. */
+  /** The title of the section. Like `detail`, it is shown in Spanish in every language. */
   name: string;
   detail: string;
   icon: IconName;

@@ -49,7 +49,7 @@ export function textsOf(field: string) {
   return { label, placeholder };
 }
 
-/** Validates the business record. Returns the error messages by field. */
+/** Validates the business record. Returns the error messages, keyed by field. */
 export function checkBusiness({ nombre, moneda }: FormularioNegocio): BusinessErrors {
   return {
     ...(!nombre.trim() && { nombre: 'Escribe el nombre de tu negocio.' }),

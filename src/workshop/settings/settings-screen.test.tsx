@@ -20,7 +20,7 @@ type Case = {
   save?: number | (() => unknown);
   after?: number;
   says: string[];
-  /** Whether there are still unsaved changes afterwards. */
+  /** Whether there are still unsaved changes after the save. */
   pending: boolean;
 };
 

@@ -111,7 +111,8 @@ export function Configuracion() {
             </AppText>
           ))}
           {!!errors.moneda && (
-            // The currency can only be edited in the setup.
+            // An invalid currency can only be corrected in the workshop's setup, which this button
+            // opens.
             <Button
               kind="secondary"
               title="Completar datos del negocio →"

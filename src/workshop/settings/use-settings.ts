@@ -16,8 +16,8 @@ const CHECK_FIELDS = 'Revisa los campos marcados.';
 const NOT_SAVED = 'No se pudo guardar. Tus cambios siguen aquí; vuelve a intentarlo.';
 
 /**
- * The business record with its unsaved changes. With `first`, the initial setup, a save leads to
- * the workshop's home.
+ * The business record with its unsaved changes. `first` is set during the workshop's initial setup:
+ * a save then opens the workshop's home.
  */
 export function useSettings({ first }: { first: boolean }) {
   const { user } = useAuth();
@@ -72,8 +72,8 @@ export function useSettings({ first }: { first: boolean }) {
   };
 
   /**
-   * Opens the workshop's home if its setup is complete. The save has succeeded, even if this fetch
-   * fails.
+   * Opens the workshop's home if its setup is complete. A failure of this fetch is ignored, since
+   * the save itself has succeeded.
    */
   const goOn = async () => {
     const workshop = await leerTallerPropio(user!.id!).catch(() => null);

@@ -45,7 +45,7 @@ export function Inventario() {
       workstationId !== null && stock.refetch(),
     ]);
   const loading = !stock.data && (workshop.isLoading || stock.isLoading);
-  // A response without a workshop counts as a failure too.
+  // If the response has no workshop, no materials are fetched. That counts as a failure, too.
   const failed = !loading && (workshop.isError || stock.isError || !stock.data);
   const note = loading
     ? 'Cargando…'
@@ -72,7 +72,8 @@ export function Inventario() {
               key={form.material?.id}
               material={form.material}
               workstationId={workstationId}
-              // A save that ends late closes only the form that it came from.
+              // Close only this form: the user may have opened another one before its save has
+              // ended.
               onClose={() => setForm((now) => (now === form ? null : now))}
             />
           )}

@@ -9,8 +9,8 @@ import type { CompraMateriales, OrdersPage, Producto, StorePage } from './types'
 const STORE = 'public/velmora/store';
 
 /**
- * A page of the catalogue with the signed-in member's prices. The list's own prices are never
- * shown.
+ * Fetches a page of the catalogue with the signed-in member's prices. The prices in the catalogue's
+ * own response are discarded.
  */
 export async function loadStore(
   search: string,

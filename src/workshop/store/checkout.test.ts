@@ -7,7 +7,8 @@ const SOUND = { url: PAGE, order_id: 'order-1' };
 const SLOT = 'store_checkout_http_server_5_70_2';
 
 /**
- * A fake store with its own device storage. Tests can change the store's response between attempts.
+ * A fake of the materials store's server, and a device storage. Tests can change the server's
+ * response between attempts.
  */
 function shop(kept: Record<string, string> = {}) {
   const device = new Map(Object.entries(kept));

@@ -5,11 +5,14 @@ import type { CompraMateriales } from './types';
 /** The store's response to a purchase: the payment page's URL and the order's id. */
 type CheckoutAnswer = { url: string; order_id: string };
 
-/** What the device stores of a purchase until its outcome is known. */
+/**
+ * What the device stores of a purchase until its outcome is known: the idempotency key and, once
+ * there is one, the order's id.
+ */
 type CheckoutAttempt = { key: string; orderId?: string };
 
 type CheckoutTools = {
-  /** Persistent storage, so that attempts survive a restart. */
+  /** The device's persistent storage, so that checkout attempts survive a restart. */
   store: {
     get: (name: string) => Promise<string | null>;
     set: (name: string, text: string) => Promise<void>;
@@ -24,7 +27,9 @@ type CheckoutTools = {
   };
   newKey: () => string;
   isPaymentPage: (address: URL) => boolean;
-  /** The server that the attempts belong to. */
+  /**
+   * Identifies the materials store's server, to keep the checkout attempts on each server apart.
+   */
   server: string;
 };
 
@@ -65,7 +70,7 @@ async function attempt(
     if (status !== 'pending') throw new Error(ENDED.get(status) ?? UNCLEAR);
   }
 
-  // Store the key before sending, so that it survives a lost response or a restart.
+  // Store the idempotency key before sending, so that it survives a lost response or a restart.
   await store.set(name, JSON.stringify(record));
   const answer = await client.send({ items: [item], request_key: record.key });
   const checked = checkAnswer(answer, isPaymentPage);

@@ -1,5 +1,5 @@
 type Places = {
-  /** The host of the card checkout. */
+  /** The host of Stripe's payment page. */
   host?: string;
   /** The origin of the payment page for test purchases, such as "http://localhost:4600". */
   trialOrigin?: string;

@@ -66,7 +66,7 @@ const styles = (C: Tema) =>
     photo: { width: '100%', aspectRatio: 1, backgroundColor: C.accentSoft },
     image: { flex: 1 },
     texts: { gap: 4, padding: 10 },
-    // Always two lines high, so that the prices of the products in a row are aligned.
+    // The name is always two lines high, so that the prices of the products in a row are aligned.
     name: { minHeight: 38, fontSize: 14, lineHeight: 19, color: C.text },
     price: { fontSize: 14, lineHeight: 19, fontWeight: '700', color: C.accent },
   }) as const;

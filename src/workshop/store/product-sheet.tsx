@@ -123,7 +123,7 @@ const styles = (C: Tema) =>
       borderTopColor: C.border,
       backgroundColor: C.card,
     },
-    // Looks like a separate sheet in front of the dimmed product.
+    // During a purchase, the bottom bar looks like a separate sheet in front of the dimmed product.
     panel: {
       marginTop: -20,
       paddingTop: 16,
@@ -131,6 +131,6 @@ const styles = (C: Tema) =>
       borderTopRightRadius: 20,
     },
     purchase: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-    // Less padding, so that the title with the price fits on a narrow phone.
+    // The buy button has less padding, so that its title with the price fits on a narrow phone.
     buy: { flex: 1, paddingHorizontal: 8 },
   }) as const;

@@ -7,7 +7,7 @@ export function nombreBonito(name: string): string {
   return name.split(' ').map(titleCased).join(' ');
 }
 
-/** Measures such as "54IN" stay as they are. */
+/** Capitalises a word of a product's name. Measures such as "54IN" stay as they are. */
 const titleCased = (word: string) =>
   /\d/.test(word)
     ? word

@@ -1,8 +1,8 @@
 import type { Producto } from './types';
 
 /**
- * The product categories: the server's key, the label of the filter, and the name shown on a
- * product.
+ * The product categories: the server's name of each, the label of its filter button, and the name
+ * shown on a product.
  */
 export const CATEGORIES = [
   { key: '', chip: 'Todas las categorías', name: '' },

@@ -36,7 +36,10 @@ export type OrderLine = {
 /** An order of the store. Its amounts are in hundredths of the currency. */
 export type CompraMateriales = {
   id: string;
-  /** "pending", "paid", "expired", "refunded", "failed", or one that this app doesn't know yet. */
+  /**
+   * The order's status: "pending", "paid", "expired", "refunded", "failed", or one that this app
+   * doesn't know yet.
+   */
   status: string;
   /**
    * Whether the order is a test without a real payment. Only single orders have `test`; orders in
@@ -49,7 +52,7 @@ export type CompraMateriales = {
   currency: string;
   subtotal: number | string | null;
   tax?: number | string | null;
-  /** In hundredths of the currency. Null until the taxes are known. */
+  /** The order's total, in hundredths of the currency. Null until the taxes are known. */
   total?: number | string | null;
   items: OrderLine[];
 };

@@ -25,7 +25,8 @@ export function useCatalogue() {
   const products = useQuery({
     queryKey: ['store', userId, search, page, category],
     queryFn: () => loadStore(search, page, '', category, userId != null),
-    // Another member's prices must not stay on screen.
+    // Show the previous products while others load, but not after a change of user, since prices
+    // are personal.
     placeholderData: (before, query) => (query?.queryKey[1] === userId ? before : undefined),
   });
 

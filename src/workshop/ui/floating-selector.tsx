@@ -10,7 +10,7 @@ import { selectorPlace } from './selector-place';
 type Props<Value extends string> = {
   valor: Value | string;
   opciones: readonly { valor: Value; texto: string }[];
-  /** Also called when the current option is chosen again. */
+  /** Called with the chosen option, even if it is already the current one. */
   onChange: (valor: Value) => void;
   /** What a screen reader calls the button. */
   etiqueta: string;

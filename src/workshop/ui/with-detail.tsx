@@ -17,7 +17,7 @@ type Props = PropsWithChildren<{
 export function WithDetail({ detail, children }: Props) {
   const covered = !!detail;
   useEffect(() => {
-    // Otherwise a focused search field below the page would keep the keyboard open.
+    // Close the keyboard, which a focused search field below the page would keep open.
     if (covered) Keyboard.dismiss();
   }, [covered]);
   return (
