@@ -6,7 +6,7 @@ import { luckOf } from '../luck';
 import { addressOf } from '../modules/places';
 
 /**
- * Generates the prospects: companies without an opportunity, then restaurants found in each city.
+ * Generates the sales prospects: companies without an opportunity, then some restaurants per city.
  */
 export function makeProspects(companies: Company[], opportunities: Opportunity[]): ProspectLead[] {
   const luck = luckOf('prospects');

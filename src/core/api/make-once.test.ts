@@ -15,7 +15,7 @@ const SENT = {
   notes: null,
   workstation_id: 4,
 };
-/** `SENT`, in the format in which the server stores it. */
+/** The record that the tests send (`SENT`), in the format in which the server stores it. */
 const STORED = {
   title: 'Advance',
   amount: '500.00',

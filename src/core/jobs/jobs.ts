@@ -76,7 +76,7 @@ const PATIENCE = 10_000;
 
 const NONE: Job<never>[] = [];
 const places = new Map<string, Place>();
-/** The promises of the running jobs, keyed by place and name. */
+/** The promises of the running jobs, keyed by the job's subject and name. */
 const running = new Map<string, Promise<boolean>>();
 /** The retry functions of failed jobs, keyed by job id. */
 const attempts = new Map<string, () => Promise<boolean>>();

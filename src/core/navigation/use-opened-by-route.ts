@@ -15,7 +15,7 @@ export function useOpenedByRoute(name: string, open: (id: number) => void): void
   useEffect(() => {
     if (!id) return;
     openIt(id);
-    // Wait a tick: while the app starts, the browser's URL doesn't follow changes yet.
+    // Remove the parameter a tick later: during app start, the browser's URL wouldn't change yet.
     const timer = setTimeout(() => forgetIt());
     return () => clearTimeout(timer);
   }, [id]);

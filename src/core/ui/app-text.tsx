@@ -5,7 +5,7 @@ import { dangerColor, type Tema } from '@/core/theme/themes';
 
 type Props = TextProps & { kind?: keyof ReturnType<typeof styles> };
 
-/** A text in one of the app's sizes. Not translated. */
+/** A text in one of the app's sizes. Shown as given, so pass it in the user's language. */
 export function AppText({ kind = 'body', style, ...text }: Props) {
   const { st } = useThemeStyles(styles);
   return <Text role={ROLES[kind]} {...text} style={[st[kind], style]} />;

@@ -37,7 +37,8 @@ type Props = {
 };
 
 /**
- * A text button. Its title isn't translated. Disabled while the surrounding form is being saved.
+ * A text button. Shows `title` as given, so pass it in the user's language. Disabled while the
+ * surrounding form is being saved.
  */
 export function Button(props: Props) {
   const { title, onPress, kind = 'primary', icon, small = false, label = title, style } = props;

@@ -8,7 +8,7 @@ import { AppText } from './app-text';
 import { OnCard } from './on-card';
 
 type Props = PropsWithChildren<{
-  /** The card's title. Not translated. */
+  /** The card's title, in the user's language. */
   title?: string;
   /** A control to the right of the title, usually a quiet button. */
   action?: ReactNode;

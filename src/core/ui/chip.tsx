@@ -7,7 +7,7 @@ export type ChipColors = { fondo: string; texto: string };
 
 type Props = { text: string; colors?: ChipColors; style?: StyleProp<ViewStyle> };
 
-/** A short text on a coloured background, such as an order's status. Not translated. */
+/** A short text on a coloured background, such as an order's status in the user's language. */
 export function Chip({ text, colors, style }: Props) {
   const { st } = useThemeStyles(styles);
   return (

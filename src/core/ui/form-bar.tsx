@@ -5,7 +5,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 type Props = {
-  /** The bar's title. None of the bar's texts are translated. */
+  /** The bar's title. Pass all of the bar's texts in the user's language. */
   title: string;
   cancel: string;
   onCancel: () => void;

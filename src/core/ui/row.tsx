@@ -22,7 +22,7 @@ type Props = {
   onLongPress?: () => void;
 };
 
-/** A list row. Its texts aren't translated. */
+/** A list row. Shows its texts as given, so pass them in the user's language. */
 export function Fila(props: Props) {
   const { titulo, colorTitulo, avatar, detalle, finDetalle, derecha, etiqueta, colorEtiqueta } =
     props;

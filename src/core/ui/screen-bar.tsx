@@ -6,7 +6,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 type Props = PropsWithChildren<{
-  /** The title. Neither it nor the detail line is translated. */
+  /** The screen's title. Pass it and the detail line in the user's language. */
   title: string;
   detail?: string | null;
   onBack: () => void;

@@ -11,7 +11,7 @@ import { useSearchText } from './use-search-text';
 type Props = {
   value: string;
   onChange: (text: string) => void;
-  /** The placeholder, and the label for screen readers. Not translated. */
+  /** The placeholder and the label for screen readers, in the user's language. */
   label: string;
   placeholder?: string;
   clearLabel?: string;

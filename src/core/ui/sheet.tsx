@@ -58,7 +58,7 @@ export function SheetFrame(props: FrameProps) {
 
 type Props = PropsWithChildren<{
   visible: boolean;
-  /** The sheet's title. Not translated. */
+  /** The sheet's title, in the user's language. */
   title: string;
   onClose: () => void;
   /** The label of the close controls for screen readers. */

@@ -4,7 +4,7 @@ import { useThemeStyles } from '@/core/theme/theme-provider';
 import type { Tema } from '@/core/theme/themes';
 
 type Props<Tab extends string> = {
-  /** The tabs' names, in display order. Not translated. */
+  /** The tabs' names, in display order and in the user's language. */
   names: Record<Tab, string>;
   current: Tab;
   onChoose: (tab: Tab) => void;

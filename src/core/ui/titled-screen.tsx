@@ -56,7 +56,7 @@ export function PantallaTaller(props: Props) {
         {onNuevo && <Button small icon="add" title={textos('Nuevo')} onPress={onNuevo} />}
       </ScreenBar>
       <View style={st.content}>
-        {/* The workshop's queries need the user's id, which is unknown after an offline start. */}
+        {/* After an offline start, the user's id is unknown, so workshop screens can't load. */}
         {ofTheWorkshop && isUnknown ? (
           <RetryMessage texto="No hay conexión con el servidor." onRetry={recognise} />
         ) : (

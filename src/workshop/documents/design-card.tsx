@@ -12,7 +12,7 @@ type Props = {
   /** The colour of the workshop's documents. */
   color: unknown;
   chosen: boolean;
-  /** Whether this is the saved design, whichever is selected now. */
+  /** Whether this is the design that is saved for the workshop's documents. */
   stored: boolean;
   onPress: () => void;
 };

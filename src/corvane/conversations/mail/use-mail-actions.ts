@@ -88,7 +88,7 @@ type Question = { title: string; message?: string; action: string; destructive: 
 
 type More = {
   ask?: Question;
-  /** Called after the last request, whether it succeeded or failed. */
+  /** Called once the requests for all selected mails have ended, whether they succeeded or failed. */
   ended?: () => void;
 };
 

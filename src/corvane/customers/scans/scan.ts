@@ -27,7 +27,7 @@ type ScanDimensions = {
   height_m?: number | string | null;
 };
 
-/** A scan with all its details, as returned by the endpoint for a single scan. */
+/** A 3D scan with all its details, as returned by the endpoint for a single scan. */
 export type ScanDetail = Partial<Scan> & {
   photos?: { url?: string | null }[] | null;
   designer_files?: DesignerFile[] | null;

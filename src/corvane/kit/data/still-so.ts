@@ -26,8 +26,8 @@ export async function ifStillSo<Row extends object, Result>(
   // user can't have seen the change yet.
   const isOld = known === warning?.shown;
   const isSeen = !isOld && isSame(facts(now), warning?.facts);
-  // If the fetch fails, `newest` returns `known` itself. After a warning, that doesn't prove that
-  // the record is unchanged.
+  // If the fetch fails, `newest` returns `known` itself. If the user was already warned about that
+  // copy, it doesn't prove that the record is unchanged.
   const isUnchanged = isSame(facts(now), facts(known)) && !(isOld && now === known);
   if (!isSeen && !isUnchanged) {
     told.set(record.name, { facts: facts(now), shown: known });

@@ -49,7 +49,7 @@ test('a document keeps its lines, whatever others put into the cart', async () =
   expect(namesIn((await openCart().read()).lines)).toBe('');
   expect(namesIn((await draft.read()).lines)).toBe('Bench Stool');
 
-  // Editing a line of the draft puts all of the draft's lines back into the cart.
+  // Editing a line of the estimate's draft puts all of its lines back into the server's cart.
   const [bench] = (await draft.read()).lines;
   await draft.line(String(bench!.id)).write(form('Sofa'));
   expect(namesIn(lines)).toBe('Sofa Stool');

@@ -37,7 +37,7 @@ export type CalendarItem = {
   /** False for jobs, which have a status and an assignee. True for appointments and staff events. */
   isAppointment: boolean;
   title: string;
-  /** The day, such as 2026-01-03, or an empty string. */
+  /** The item's day in the calendar, such as 2026-01-03. Empty if it has no date. */
   date: string;
   time: string | null;
   startAt: string | null;

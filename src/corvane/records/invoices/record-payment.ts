@@ -52,7 +52,7 @@ export async function recordPayment(
     list: async () =>
       (await list())
         .map((found) => ({ ...found, reference: referenceOf(found) }))
-        // A payment with a different reference is a different payment.
+        // Leave out payments with another cheque or transfer number: they can't be duplicates.
         .filter(
           ({ reference }) => !payment_ref_num || !reference || isSame(reference, payment_ref_num),
         ),

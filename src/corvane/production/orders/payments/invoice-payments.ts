@@ -14,8 +14,8 @@ export const invoiceIdOf = ({ id, invoice_id }: Invoice): number | null => id ??
 export const paymentDate = ({ txn_date, created_at }: Payment) => txn_date ?? created_at;
 
 /**
- * An order's invoices and payments as the firm's server has them. Taken from the order itself if the
- * payments response has no invoices.
+ * An order's invoices and payments on the firm's server, not those in QuickBooks. If the payments
+ * response has no invoices, those of the order's own record are used.
  */
 export function ownInvoices(answer: OrderPayments | null, order: Order) {
   const listed = answer?.invoices ?? [];
