@@ -6,6 +6,7 @@ test.each([
   ['$ 99', 99],
   ['5000 USD', 5000],
   ['1.2.3', 0],
+  ['.', 0],
   ['', 0],
   [0, 0],
   // A value that is hidden from the user, or not set yet, is left out of the request.

@@ -17,10 +17,10 @@ export const percentOf = (probability: Opportunity['probability']): number =>
 
 /**
  * The opportunity's amount to save. Undefined, and so left out of the request, if the server hides
- * it from the user by leaving it out or sending a text without digits.
+ * it from the user by leaving it out or sending a text such as "***".
  */
 function valueOf({ value }: Opportunity): number | undefined {
-  if (value !== '' && !/\d/.test(String(value))) return undefined;
+  if (value !== '' && !/[\d.,]/.test(String(value))) return undefined;
   return Number(plainAmount(String(value).replace(/[^\d.,]/g, ''))) || 0;
 }
 

@@ -1,6 +1,5 @@
 import { mailFailureWords } from '@/corvane/kit/data/failure-words';
 import { useJobs, type Question } from '@/corvane/kit/data/use-jobs';
-import { useRouter } from '@/corvane/kit/navigation/router';
 import type { Estimate } from '@/corvane/records/estimates/estimate';
 
 import { estimateNumber } from './estimate-texts';
@@ -20,7 +19,6 @@ const NOT_DONE: Record<Action, [title: string, message: string]> = {
 export function useEstimateJobs(estimate: Estimate) {
   const title = `Estimate #${estimateNumber(estimate)}`;
   const { busy, running, run } = useJobs(`estimate ${estimate.id}`, title);
-  const router = useRouter();
   return {
     busy,
     running,
@@ -28,10 +26,7 @@ export function useEstimateJobs(estimate: Estimate) {
     perform: (action: Action, act: () => Promise<unknown>, ask?: Question) => {
       const [failed, message] = NOT_DONE[action];
       const whyNot = action === 'send' ? mailFailureWords(message) : message;
-      // If the user has left, the failure alert opens the estimate. A retry from there would use
-      // outdated data.
-      const open = () => router.push(`/estimates/${estimate.id}`);
-      return run(action, act, failed, { whyNot, ask, open });
+      return run(action, act, failed, { whyNot, ask });
     },
   };
 }

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 
 import { mailFailureWords } from '@/corvane/kit/data/failure-words';
 import { useJobs } from '@/corvane/kit/data/use-jobs';
-import { useRouter } from '@/corvane/kit/navigation/router';
 import { ActionBar } from '@/corvane/kit/ui/action-bar';
 import { ActionRow } from '@/corvane/kit/ui/action-row';
 import { ActionSheet } from '@/corvane/kit/ui/action-sheet';
@@ -27,7 +26,6 @@ export function InvoiceActions({ invoice, qb }: Props) {
   const [open, setOpen] = useState<'recipients' | 'payment' | 'more' | null>(null);
   const { busy, running, run } = useJobs(`invoice ${id}`, `Invoice ${invoiceLabel(invoice)}`);
   const { toast, showToast } = useToast();
-  const router = useRouter();
   const close = () => setOpen(null);
   const copy = qb?.has_qb_link && order_id ? qb.qb_invoice_id : null;
 
@@ -36,12 +34,7 @@ export function InvoiceActions({ invoice, qb }: Props) {
       'send',
       () => sendInvoice(invoice, { client, admins }),
       'Could not send',
-      {
-        whyNot: mailFailureWords('Could not send the invoice'),
-        // If the user has left, the failure alert opens the invoice. A retry from there would use
-        // outdated data.
-        open: () => router.push(`/invoices/${id}`),
-      },
+      { whyNot: mailFailureWords('Could not send the invoice') },
     );
     if (!sent) return;
     close();
