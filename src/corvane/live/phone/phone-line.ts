@@ -68,7 +68,7 @@ export class PhoneLine {
     return () => this.listeners.delete(listener);
   };
 
-  /** Sets the identity for outgoing calls. Changing it ends the previous identity's call. */
+  /** Sets the user's identity at Twilio for outgoing calls. Changing it ends the current call. */
   setIdentity(identity: string): void {
     if (identity !== this.identity) this.leave();
     this.identity = identity;

@@ -16,7 +16,7 @@ type NewContact = {
   category?: string;
   source: string;
   workstation_id?: number;
-  /** The contact's company, if already known. */
+  /** The id of the company to link the new contact to. Omit it for a contact without a company. */
   company_id?: number;
 };
 
