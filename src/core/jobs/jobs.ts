@@ -78,7 +78,7 @@ const NONE: Job<never>[] = [];
 const places = new Map<string, Place>();
 /** The promises of the running jobs, keyed by the job's subject and name. */
 const running = new Map<string, Promise<boolean>>();
-/** The retry functions of failed jobs, keyed by job id. */
+/** The functions that start or retry the running and failed jobs, keyed by job id. */
 const attempts = new Map<string, () => Promise<boolean>>();
 let lastId = 0;
 
