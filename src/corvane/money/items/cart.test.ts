@@ -62,6 +62,20 @@ test('a document keeps its lines, whatever others put into the cart', async () =
   expect(namesIn((await draft.read()).lines)).toBe('Sofa Stool');
 });
 
+test('after a restart of the app, a new document finds its unsaved lines, but none of a stored one', async () => {
+  await openCart(12).read();
+  put('Stool');
+  // Load the module anew, with the same server and the same storage.
+  for (const name of ['@/core/api/client', '@/core/api/storage']) {
+    const kept = jest.requireActual(name);
+    jest.doMock(name, () => kept);
+  }
+  let restarted: { openCart: typeof openCart };
+  jest.isolateModules(() => (restarted = jest.requireActual('./cart')));
+  expect(namesIn(lines)).toBe('1 2 Stool');
+  expect(namesIn((await restarted!.openCart().read()).lines)).toBe('Stool');
+});
+
 test('a line that got lost is not taken for an equal one that is there', async () => {
   put('Bench');
   isLost = true;
