@@ -33,7 +33,10 @@ function openRecord(key: string) {
 
 const pass = (time = 0) => jest.advanceTimersByTimeAsync(time);
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
 afterEach(() => jest.useRealTimers());
 
 test('writes go out one after the other, and the newest words win', async () => {
@@ -84,6 +87,19 @@ test('what was typed is saved on leaving, and stays until the server has it', as
   await writes[1]!.end();
   expect(writes[1]!.fields.phone).toBe('2');
   expect(autosave.changesOf('b').typed).toEqual({});
+});
+
+test('who left isn’t told of a failed save while another one is queued', async () => {
+  const { writes, leave } = openRecord('d');
+  autosave.type('d', { phone: '2' });
+  void autosave.save('d');
+  await pass();
+  leave();
+  await writes[0]!.end(new Error('Network Error'));
+  expect(showAlert).not.toHaveBeenCalled();
+  expect(writes[1]!.fields.phone).toBe('2');
+  await writes[1]!.end(new Error('Network Error'));
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
 test('after a failure all is sent again, also words that are back as they were', async () => {
