@@ -38,6 +38,9 @@ test('a price is sent unless there was none and is none', () => {
   expect(sent(' 80 ', 1)).toHaveProperty('estimate_price', '80');
   expect(sent('', 1)).toHaveProperty('estimate_price', '');
   expect(sent(90, 1)).toMatchObject({ estimate_price: '90', department: 'Sewing' });
+  for (const estimate_price of ['***', '']) {
+    expect(selectWorkOrder({ data: { id: 1, estimate_price } })?.estimate_price).toBeNull();
+  }
 });
 
 test.each([
