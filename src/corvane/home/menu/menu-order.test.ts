@@ -11,7 +11,6 @@ test.each([
   const order = parseOrder(stored)!;
   expect(order.slice(0, 3)).toEqual(beginning);
   expect([...order].sort()).toEqual([...DEFAULT_ORDER].sort());
-  expect(order).toHaveLength(22);
 });
 
 test.each([[null], ['{"orders":1}'], ['[broken']])('%p is no stored order', (stored) =>
