@@ -29,7 +29,8 @@ export const callServices: CallServices & RegistrationServices = {
   tellMicrophoneNeeded: () =>
     showAlert('Microphone access', 'Corvane needs your microphone for voice calls.'),
   prepareToRing: async () => {
-    // Ask for the microphone now: without the permission, Android silently drops incoming calls.
+    // Ask for the microphone now: without the permission, the calls' library ignores incoming calls, and the
+    // phone doesn't ring.
     if (await askToTalk()) await askToShowWhenLocked();
   },
   reportRegistration: (personId, status, error) =>

@@ -21,8 +21,8 @@ const line = (name: string, product_id: number, price: string | null = '20.5') =
 let lastId = 0;
 
 /**
- * Opens an estimate with one line, a booth, while the server's cart still holds a table of another
- * document.
+ * Opens an estimate with one line, a booth, while the server's cart still holds another document's line,
+ * for a dining table.
  */
 async function edit(
   faults: { estimate?: number; cart?: number; save?: number; price?: null } = {},
