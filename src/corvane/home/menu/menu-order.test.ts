@@ -3,7 +3,7 @@ import { DEFAULT_ORDER, normalize, parseOrder, swapWith } from './menu-order';
 test.each([
   [
     'repeats and unknown keys',
-    '["orders","bench","orders",7,"tasks"]',
+    '["orders","unknown","orders",7,"tasks"]',
     ['home', 'orders', 'tasks'],
   ],
   ['home in the middle', '["tasks","home","orders"]', ['home', 'tasks', 'orders']],
